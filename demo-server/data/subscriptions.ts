@@ -1,0 +1,51 @@
+import type { SubscriptionEndReason, SubscriptionStatus } from '@/api-client';
+
+import { timestampOf } from '../core/clock';
+import { numbered, type Row } from '../core/table';
+import type { Db } from '../db';
+import { PLAN, priceId } from '../ids';
+import { groupsOf } from '../rules/groups';
+import { FIRST_WEEK } from './schedules';
+
+export type SubscriptionRow = Row & {
+  player_id: number;
+  /** Who pays. */
+  user_id: number;
+  plan_id: number;
+  plan_price_id: number;
+  status: SubscriptionStatus;
+  current_period_end: string | null;
+  ended_at: string | null;
+  end_reason: SubscriptionEndReason | null;
+  created_at: string;
+};
+
+/** Every child in a weekly group holds its plan, at the price for that many days. */
+export function seedSubscriptions(db: Db): SubscriptionRow[] {
+  const plans = [PLAN.training, PLAN.technique, PLAN.afterSchool].map((id) => db.plans.get(id));
+  const created_at = timestampOf(db.clock.weekday(FIRST_WEEK, 1));
+  const current_period_end = timestampOf(db.clock.day(13));
+
+  return numbered(
+    db.guardianLinks.where({ is_primary: true }).flatMap(({ player_id, user_id }) => {
+      const groups = groupsOf(db, player_id);
+      return plans.flatMap((plan): Omit<SubscriptionRow, 'id'>[] => {
+        const days = groups.filter((group) => group.activity_id === plan.activity_id).length;
+        if (days === 0) return [];
+        return [
+          {
+            player_id,
+            user_id,
+            plan_id: plan.id,
+            plan_price_id: priceId(plan.id, days),
+            status: 'active',
+            current_period_end,
+            ended_at: null,
+            end_reason: null,
+            created_at,
+          },
+        ];
+      });
+    }),
+  );
+}

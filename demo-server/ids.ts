@@ -1,0 +1,141 @@
+/** The seed's main records. Their ids never change, so tests may name them. */
+
+export const USER = {
+  admin: 1,
+  coach: 2,
+  tableOfficial: 3,
+  otherCoach: 4,
+  goalkeeperCoach: 5,
+  formerCoach: 6,
+  family: 10,
+  singleChildFamily: 11,
+  importedFamily: 12,
+  newFamily: 13,
+  familyPartner: 14,
+} as const;
+
+export const STAFF = { coach: 1, otherCoach: 2, goalkeeperCoach: 3, formerCoach: 4 } as const;
+
+export const PLAYER = {
+  /** The two children of the `family` account. */
+  pau: 7,
+  laia: 8,
+  /** The child of `singleChildFamily`. */
+  nil: 9,
+  /** The child of `importedFamily`, with no consent given. */
+  ona: 10,
+  inactive: 38,
+  pendingBoy: 39,
+  pendingGirl: 40,
+} as const;
+
+export const SEASON = { previous: 1, current: 2 } as const;
+export const CATEGORY = { prebenjami: 1, benjami: 2, alevi: 3, infantil: 4, femeni: 5 } as const;
+export const LOCATION = { municipal: 1, pavilion: 2, school: 3 } as const;
+export const SCHOOL = { elsPins: 1, laRiera: 2, montclar: 3 } as const;
+export const GENDER = { masculi: 1, femeni: 2, mixt: 3 } as const;
+export const NIVELL = { beginner: 1, intermediate: 2, advanced: 3 } as const;
+export const COACH_ROLE = { head: 1, assistant: 2, goalkeepers: 3 } as const;
+export const CONSENT = { participation: 1, marketing: 2, images: 3 } as const;
+
+export const ACTIVITY_TYPE = {
+  training: 1,
+  technique: 2,
+  afterSchool: 3,
+  campus: 4,
+  clinic: 5,
+  club: 6,
+  league: 7,
+  event: 8,
+  preseason: 9,
+} as const;
+
+export const ACTIVITY = {
+  training: 1,
+  technique: 2,
+  afterSchool: 3,
+  campus: 4,
+  clinic: 5,
+  clubMatches: 6,
+  clubFitness: 7,
+  league: 8,
+  openDay: 9,
+  /** Has neither a group nor a plan, so it cannot be sold. */
+  preseason: 10,
+} as const;
+
+export const GROUP = {
+  aleviMonday: 1,
+  aleviWednesday: 2,
+  benjamiTuesday: 3,
+  benjamiThursday: 4,
+  infantilTuesday: 5,
+  infantilThursday: 6,
+  aleviThursday: 7,
+  /** Has no place left. */
+  benjamiWednesday: 8,
+  prebenjamiMonday: 9,
+  techniqueFriday: 10,
+  techniqueSaturday: 11,
+  /** Admits the advanced level only. */
+  techniqueAdvanced: 12,
+  afterSchool: 13,
+  campus: 14,
+  clinic: 15,
+  clubMatches: 16,
+  clubFitness: 17,
+  openDay: 18,
+} as const;
+
+export const PLAN = {
+  training: 1,
+  technique: 2,
+  afterSchool: 3,
+  campus: 4,
+  clinic: 5,
+  league: 6,
+  club: 7,
+  clubPlus: 8,
+  clubSeat: 9,
+  openDay: 10,
+  combo: 11,
+} as const;
+
+export const JUSTIFICATION = {
+  notice: 1,
+  school: 2,
+  illness: 3,
+  injury: 4,
+  academyCancellation: 5,
+} as const;
+
+export const RECOVERY_REQUEST = { pauOptionsProposed: 1, nilAwaitingReview: 2 } as const;
+
+/** A plan's prices are numbered from 1, in the order of its seed. */
+export function priceId(planId: number, position = 1): number {
+  return planId * 10 + position;
+}
+
+/**
+ * A weekly group's session `index` weeks from this one (negative: past), or the session of a
+ * group on chosen dates at that position, from 0.
+ */
+export function sessionId(groupId: number, index = 0): number {
+  return groupId * 100 + 50 + index;
+}
+
+export const SESSION = {
+  /** Pau's Wednesday of this week, which the demo coach leads. Nothing is declared for him. */
+  wednesday: sessionId(GROUP.aleviWednesday),
+  nextWednesday: sessionId(GROUP.aleviWednesday, 1),
+  /** Pau was present. */
+  lastWednesday: sessionId(GROUP.aleviWednesday, -1),
+  /** Pau was absent and has not asked for a make-up yet. */
+  pauAbsent: sessionId(GROUP.aleviMonday, -1),
+  /** Pau was ill, and has a make-up request. */
+  pauIll: sessionId(GROUP.aleviWednesday, -2),
+  /** Nil was injured, and has a make-up request. */
+  nilInjured: sessionId(GROUP.aleviThursday, -1),
+  cancelled: sessionId(GROUP.techniqueFriday, -2),
+  holiday: sessionId(GROUP.aleviMonday, 3),
+} as const;

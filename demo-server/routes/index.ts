@@ -1,0 +1,19 @@
+// Each export registers routes. Their order does not matter.
+export { adminActivityRoutes } from './adminActivities';
+export { adminPlanRoutes } from './adminPlans';
+export { adminPlayerRoutes } from './adminPlayers';
+export { adminReferenceRoutes } from './adminReference';
+export { adminScheduleRoutes } from './adminSchedules';
+export { adminStaffRoutes } from './adminStaff';
+export { adminUserRoutes } from './adminUsers';
+export { attendanceRoutes } from './attendance';
+export { authRoutes } from './auth';
+export { consentRoutes } from './consent';
+export { healthRoutes } from './health';
+export { holidayRoutes } from './holidays';
+export { meRoutes } from './me';
+export { planRoutes } from './plans';
+export { playerRoutes } from './players';
+export { recoveryRequestRoutes } from './recoveryRequests';
+export { referenceRoutes } from './reference';
+export { sessionRoutes } from './sessions';

@@ -1,0 +1,32 @@
+import type { Api, Call } from '../core/api';
+import { notFound } from '../core/errors';
+import { fileResponse } from '../core/files';
+import type { RecoveryRequestRow } from '../data/recoveryRequests';
+import { hasRole, isGuardianOf, ownChild } from '../rules/access';
+import { recoveryRequestView } from '../views/recoveryRequests';
+
+/** The request of the path, for the child's family or an administrator. */
+export function ownRecoveryRequest({ db, user, id }: Call): RecoveryRequestRow {
+  const request = db.recoveryRequests.get(id());
+  ownChild(db, user, request.player_id);
+  return request;
+}
+
+export function recoveryRequestRoutes(api: Api) {
+  api.get('/recovery-requests', ({ db, user }) => ({
+    data: db.recoveryRequests
+      .where((request) => hasRole(user, 'admin') || isGuardianOf(db, user, request.player_id))
+      .reverse()
+      .map((request) => recoveryRequestView(db, request)),
+  }));
+
+  api.get('/recovery-requests/:id', (call) => ({
+    data: recoveryRequestView(call.db, ownRecoveryRequest(call)),
+  }));
+
+  api.get('/recovery-requests/:id/document', (call) => {
+    const { document } = ownRecoveryRequest(call);
+    if (!document) throw notFound();
+    return fileResponse(document);
+  });
+}

@@ -1,0 +1,20 @@
+import type { PlanPriceRow, PlanRow } from '../data/plans';
+import type { SubscriptionRow } from '../data/subscriptions';
+import type { Db } from '../db';
+
+const ENDED = ['canceled', 'incomplete', 'incomplete_expired'];
+
+export function liveSubscriptionsOf(db: Db, playerId: number): SubscriptionRow[] {
+  return db.subscriptions.where((row) => row.player_id === playerId && !ENDED.includes(row.status));
+}
+
+export function activePricesOf(db: Db, plan: PlanRow): PlanPriceRow[] {
+  return db.planPrices.where({ plan_id: plan.id, is_active: true });
+}
+
+/** Whether the plan sells the activity: as its own, or through an allowance for its type. */
+export function coversActivity(db: Db, plan: PlanRow, activityId: number): boolean {
+  if (plan.activity_id !== null) return plan.activity_id === activityId;
+  const { activity_type_id } = db.activities.get(activityId);
+  return db.planAllowances.has({ plan_id: plan.id, activity_type_id });
+}

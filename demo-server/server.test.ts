@@ -1,0 +1,210 @@
+import { inflateSync } from 'node:zlib';
+
+import type { AuthToken, Player, Session } from '@/api-client';
+
+import { DEFAULT_SIGN_IN_CODE, DEMO_ACCOUNTS, type DemoAccount } from './accounts';
+import { collectRoutes } from './core/api';
+import { CONSENT, JUSTIFICATION, PLAYER, RECOVERY_REQUEST, SESSION } from './ids';
+import * as routes from './routes';
+import { createDemoServer, type DemoServerOptions } from './server';
+
+const WEDNESDAY = new Date('2026-11-18T09:00:00Z');
+const code = DEFAULT_SIGN_IN_CODE;
+
+function start(options: DemoServerOptions = {}) {
+  const server = createDemoServer({ now: () => WEDNESDAY, ...options });
+
+  const withToken = (token?: string) => (line: string, body?: object) => {
+    const [method, path] = line.split(' ');
+    const headers: Record<string, string> = token ? { Authorization: `Bearer ${token}` } : {};
+    const url = `https://api.example.com/api/v1${path}`;
+    return server.fetch(new Request(url, { method, headers, body: JSON.stringify(body) }));
+  };
+  const as = (account: DemoAccount) => withToken(server.signIn(account).access_token);
+
+  return { server, visitor: withToken(), withToken, as };
+}
+
+const statusOf = async (answer: Promise<Response>) => (await answer).status;
+const bodyOf = async <Body>(answer: Promise<Response>) => (await (await answer).json()) as Body;
+const dataOf = async <Data>(answer: Promise<Response>) =>
+  (await bodyOf<{ data: Data }>(answer)).data;
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('no route is registered twice', () => {
+  const lines = collectRoutes(Object.values(routes)).map(
+    ({ method, path }) => `${method} ${path.replace(/:\w+/g, ':')}`,
+  );
+  expect(lines.filter((line, index) => lines.indexOf(line) !== index)).toEqual([]);
+});
+
+test.each([
+  ['/health', 200, null],
+  ['/me', 401, null],
+  ['/nowhere', 404, '1'],
+])('GET %s answers %i with the forced clock', async (path, status, unknownRoute) => {
+  const response = await start({ dayOffset: 3 }).visitor(`GET ${path}`);
+  const { headers } = response;
+
+  expect(response.status).toBe(status);
+  expect(headers.get('X-Demo-Unknown-Route')).toBe(unknownRoute);
+  expect(headers.get('X-Tavmir-Now')).toBe('2026-11-21T09:00:00.000Z');
+  expect(headers.get('X-Tavmir-Clock-Offset-Days')).toBe('3');
+  expect(headers.get('Access-Control-Expose-Headers')).toContain('X-Tavmir-Now');
+});
+
+test('a code signs in, the token expires, and a refresh token serves once', async () => {
+  let now = WEDNESDAY;
+  const { visitor, withToken } = start({ now: () => now, code: '654321' });
+  const { email } = DEMO_ACCOUNTS.coach;
+  expect(await statusOf(visitor('POST /auth/verify-code', { email, code }))).toBe(400);
+
+  const first = await bodyOf<AuthToken>(
+    visitor('POST /auth/verify-code', { email, code: '654321' }),
+  );
+  expect(first.user).toMatchObject({ tavmir_roles: ['coach'], staff_id: 1 });
+  now = new Date(now.getTime() + first.expires_in * 1000);
+  expect(await statusOf(withToken(first.access_token)('GET /me'))).toBe(401);
+
+  const refresh = ({ refresh_token }: AuthToken) =>
+    visitor('POST /auth/refresh', { refresh_token });
+  const second = await bodyOf<AuthToken>(refresh(first));
+  expect(await statusOf(refresh(first))).toBe(401);
+  expect(await statusOf(withToken(second.access_token)('POST /auth/logout'))).toBe(204);
+  expect(await statusOf(refresh(second))).toBe(401);
+});
+
+test('a family registers, adds a child and owes its consent until it answers', async () => {
+  const { visitor, withToken } = start();
+  const askCode = (email: string) =>
+    statusOf(visitor('POST /auth/request-register-code', { email }));
+  expect(await askCode(DEMO_ACCOUNTS.family.email)).toBe(409);
+  const email = 'eva@example.com';
+  const asked = await Promise.all(Array.from({ length: 6 }, () => askCode(email)));
+  expect(asked).toEqual([200, 200, 200, 200, 200, 429]);
+
+  const names = { first_name: 'Eva', last_name: 'Rius' };
+  const { access_token } = await bodyOf<AuthToken>(
+    visitor('POST /auth/verify-register-code', { email, code, ...names }),
+  );
+  const family = withToken(access_token);
+  const child = await bodyOf<Player>(
+    family('POST /players', { ...names, birth_date: '2018-03-01', relationship_type: 'mother' }),
+  );
+  expect(child).toMatchObject({ pending_validation: true, category: { name: 'Benjamí' } });
+
+  const answerAll = (accepts: (id: number) => boolean) =>
+    dataOf(
+      family('POST /me/accept-terms', {
+        answers: Object.values(CONSENT).map((id) => ({
+          player_id: child.id,
+          consent_version_id: id,
+          accepted: accepts(id),
+        })),
+      }),
+    );
+  expect(await answerAll(() => false)).toMatchObject({
+    complete: false,
+    pending_by_player: [{ versions: [{ consent_type: 'participation' }] }],
+  });
+  expect(await answerAll((id) => id === CONSENT.participation)).toMatchObject({ complete: true });
+});
+
+test.each<[DemoAccount, string, number]>([
+  ['coach', '/admin/players', 403],
+  ['family', '/players', 403],
+  ['family', `/players/${PLAYER.nil}`, 403],
+  ['family', '/players/1/photo', 403],
+  ['family', `/sessions/${SESSION.wednesday}?player_id=1`, 403],
+  ['family', `/recovery-requests/${RECOVERY_REQUEST.nilAwaitingReview}/document`, 403],
+  ['coach', `/players/${PLAYER.nil}`, 403],
+  ['coach', `/players/${PLAYER.pau}`, 200],
+  ['admin', '/players/999', 404],
+])('%s asking for %s gets %i', async (account, path, status) => {
+  expect(await statusOf(start().as(account)(`GET ${path}`))).toBe(status);
+});
+
+test('lists are paged, and searched without case or accents', async () => {
+  const admin = start().as('admin');
+  expect(await bodyOf(admin('GET /admin/players?limit=2&offset=1'))).toMatchObject({
+    data: [{ first_name: 'Aina' }, { first_name: 'Aleix' }],
+    meta: { total: 40, limit: 2, offset: 1 },
+  });
+  expect(await dataOf(admin('GET /admin/players?search=FONT+eric'))).toMatchObject([
+    { first_name: 'Èric' },
+  ]);
+});
+
+test('a plain table shows each write in its next read, and keeps rows that are in use', async () => {
+  const admin = start().as('admin');
+  const labels = async () =>
+    (await bodyOf<{ label: string }[]>(admin('GET /admin/coach-roles'))).map((row) => row.label);
+
+  expect(await statusOf(admin('POST /admin/coach-roles', { label: ' ' }))).toBe(422);
+  const { id } = await dataOf<{ id: number }>(admin('POST /admin/coach-roles', { label: 'Nou' }));
+  await admin(`PATCH /admin/coach-roles/${id}`, { label: 'Delegat', is_system: true });
+  expect(await labels()).toContain('Delegat');
+  await admin(`DELETE /admin/coach-roles/${id}`);
+  expect(await labels()).not.toContain('Delegat');
+  expect(await statusOf(admin('DELETE /admin/locations/1'))).toBe(409);
+});
+
+test("a declared absence reaches the coach, and a family sees no other child's", async () => {
+  const { as } = start();
+  const family = as('family');
+  const path = `/sessions/${SESSION.wednesday}`;
+  const declare = (justification_type_id: number) =>
+    family(`POST ${path}/attendance/declare-intent`, {
+      player_id: PLAYER.pau,
+      will_attend: false,
+      justification_type_id,
+    });
+
+  expect(await statusOf(declare(JUSTIFICATION.notice))).toBe(422);
+  await declare(JUSTIFICATION.illness);
+
+  const absence = { intent_to_attend: false, recovery_eligible: true };
+  expect(await dataOf(family(`GET ${path}`))).toMatchObject({ attendance: [absence] });
+  const { attendance } = await dataOf<Session>(as('coach')(`GET ${path}`));
+  expect(attendance).toHaveLength(8);
+  expect(attendance).toContainEqual(expect.objectContaining(absence));
+});
+
+test.each([0, 1, 2, 3, 4, 5, 6, 224, 225])(
+  '%i days on, the family and the coach have sessions behind, at hand and ahead',
+  async (dayOffset) => {
+    const { server, as } = start({ dayOffset });
+    const { day } = server.db.clock;
+    for (const account of ['family', 'coach'] as const) {
+      for (const from of [-7, 0, 7]) {
+        const range = `from=${day(from)}&to=${day(from + 1)}`;
+        expect(await dataOf(as(account)(`GET /sessions?${range}`))).toContainEqual(
+          expect.objectContaining({ status: 'scheduled' }),
+        );
+      }
+    }
+  },
+);
+
+test('a drawn photo is a PNG, and an uploaded one replaces it under a new address', async () => {
+  const { server, as } = start();
+  const path = `/players/${PLAYER.pau}/photo`;
+  const download = async () => Buffer.from(await (await as('family')(`GET ${path}`)).arrayBuffer());
+
+  const png = await download();
+  const pixels = inflateSync(png.subarray(png.indexOf('IDAT') + 4));
+  expect(pixels).toHaveLength((1 + png.readUInt32BE(16) * 3) * png.readUInt32BE(20));
+
+  const upload = new Request(`https://api.example.com/api/v1${path}`, {
+    method: 'POST',
+    headers: {
+      Authorization: `Bearer ${server.signIn('family').access_token}`,
+      'Content-Type': 'multipart/form-data; boundary=edge',
+    },
+    body: '--edge\r\nContent-Disposition: form-data; name="photo"; filename="a.jpg"\r\nContent-Type: image/jpeg\r\n\r\npixels\r\n--edge--\r\n',
+  });
+  expect(await bodyOf(server.fetch(upload))).toEqual({ photo_url: `/api/v1${path}?v=2` });
+  expect((await download()).toString()).toBe('pixels');
+});

@@ -1,0 +1,63 @@
+import type { Player, PlayerDetail, PlayerEnrollment } from '@/api-client';
+
+import type { PlayerRow } from '../data/players';
+import type { EnrollmentRow } from '../data/schedules';
+import type { UserRow } from '../data/users';
+import type { Db } from '../db';
+import { CONSENT } from '../ids';
+import { isStaffOf } from '../rules/access';
+import { consentAnswer, lacksParticipation } from '../rules/consent';
+import { enrollmentsOf } from '../rules/groups';
+import { fullName, namedRef } from './names';
+
+export function photoUrl(player: PlayerRow): string | null {
+  return player.photo && `/api/v1/players/${player.id}/photo?v=${player.photo_version}`;
+}
+
+function enrollmentView(db: Db, enrollment: EnrollmentRow): PlayerEnrollment {
+  const schedule = db.schedules.get(enrollment.schedule_id);
+  const activity = db.activities.get(schedule.activity_id);
+  return {
+    id: enrollment.id,
+    schedule_id: schedule.id,
+    name: schedule.name,
+    activity_id: activity.id,
+    activity_name: activity.name,
+    activity_type_label: db.activityTypes.get(activity.activity_type_id).label,
+    location_name: db.locations.get(schedule.location_id).name,
+    day_of_week: schedule.day_of_week,
+    start_time: schedule.start_time,
+    end_time: schedule.end_time,
+  };
+}
+
+export function playerView(db: Db, player: PlayerRow): Player {
+  const { photo: _photo, photo_version: _version, ...fields } = player;
+  return {
+    ...fields,
+    photo_url: photoUrl(player),
+    school_name: db.schools.find(player.school_id)?.name ?? null,
+    category: namedRef(db.categories.find(player.category_id)),
+    position: db.positions.find(player.position_id),
+    nivell: db.nivells.find(player.nivell_id),
+    gender: db.genders.find(player.gender_id),
+    enrollments: enrollmentsOf(db, player.id).map((row) => enrollmentView(db, row)),
+    participation_missing: lacksParticipation(db, player.id),
+  };
+}
+
+export function playerDetailView(db: Db, player: PlayerRow, viewer: UserRow): PlayerDetail {
+  return {
+    ...playerView(db, player),
+    guardians: db.guardianLinks
+      .where({ player_id: player.id })
+      .map((link) => ({ ...link, full_name: fullName(db.users.get(link.user_id)) })),
+    can_manage_media: isStaffOf(db, viewer, player.id),
+  };
+}
+
+export function adminPlayerView(db: Db, player: PlayerRow): Player {
+  const images = consentAnswer(db, player.id, CONSENT.images);
+  const answered = images ? 'yes' : 'no';
+  return { ...playerView(db, player), image_consent: images === null ? 'unanswered' : answered };
+}

@@ -1,0 +1,45 @@
+const fs = require('node:fs');
+const path = require('node:path');
+
+const { getDefaultConfig } = require('expo/metro-config');
+
+const config = getDefaultConfig(__dirname);
+
+// pdf.js runs in a web view, so it ships as files and not as part of the bundle. Metro tells an
+// asset by its extension, hence the renamed copies, which are made here and are not in git.
+const PDF_FILES = [
+  'pdfjs-dist/legacy/build/pdf.min.mjs',
+  'pdfjs-dist/legacy/build/pdf.worker.min.mjs',
+  'pdfjs-dist/wasm/jbig2.wasm',
+  'pdfjs-dist/wasm/openjpeg.wasm',
+];
+const PDF_EXTENSION = 'pdfjs';
+
+function copyAsAsset(moduleName) {
+  const name = path.parse(moduleName).name.replaceAll('.', '_');
+  const copy = path.join(__dirname, 'assets', 'generated', `${name}.${PDF_EXTENSION}`);
+  const content = fs.readFileSync(require.resolve(moduleName));
+  if (!fs.existsSync(copy) || !content.equals(fs.readFileSync(copy))) {
+    fs.mkdirSync(path.dirname(copy), { recursive: true });
+    fs.writeFileSync(copy, content);
+  }
+  return copy;
+}
+
+const pdfAssets = new Map(PDF_FILES.map((moduleName) => [moduleName, copyAsAsset(moduleName)]));
+
+// zod's index of error messages in every language; the English ones it imports by themselves.
+function isZodLocales({ originModulePath }, moduleName) {
+  return (
+    /[\\/]node_modules[\\/]zod[\\/]/.test(originModulePath) &&
+    /\/locales\/index\.c?js$/.test(moduleName)
+  );
+}
+
+config.resolver.assetExts.push(PDF_EXTENSION);
+config.resolver.resolveRequest = (context, moduleName, platform) => {
+  if (isZodLocales(context, moduleName)) return { type: 'empty' };
+  return context.resolveRequest(context, pdfAssets.get(moduleName) ?? moduleName, platform);
+};
+
+module.exports = config;

@@ -1,0 +1,68 @@
+import type { ActivityType } from './activities';
+import type { SessionAttendance } from './attendance';
+
+export type SessionStatus = 'scheduled' | 'cancelled' | 'holiday';
+
+export type SessionActivity = {
+  id: number;
+  name: string;
+  activity_type?: ActivityType | null;
+  allows_recovery?: boolean | null;
+};
+
+/** One dated occurrence of a group. */
+export type Session = {
+  id: number;
+  session_date: string;
+  start_time?: string | null;
+  end_time?: string | null;
+  status?: SessionStatus | null;
+  cancellation_reason?: string | null;
+  holiday_name?: string | null;
+  schedule_id?: number | null;
+  schedule_name?: string | null;
+  activity?: SessionActivity | null;
+  /** Wins over the activity's value when present. */
+  allows_recovery?: boolean | null;
+  location?: { name: string; address?: string | null } | null;
+  coaches?: { full_name: string; role?: string | null }[] | null;
+  players_count?: number | null;
+  /** Sent to a family that asked with `player_id`. */
+  my_attendance?: SessionAttendance | null;
+  /** Sent to staff. */
+  attendance?: SessionAttendance[] | null;
+};
+
+/** The flat form of a session inside other records. */
+export type SessionSummary = {
+  id: number;
+  session_date: string;
+  start_time?: string | null;
+  end_time?: string | null;
+  activity_name?: string | null;
+  schedule_name?: string | null;
+  location_name?: string | null;
+  /** Make-up candidates only: the day belongs to the missed session's activity. */
+  same_activity?: boolean | null;
+};
+
+/** Without `player_id` or `scope` the server lists the sessions of the user's own role. */
+export type SessionsParams = {
+  from: string;
+  to: string;
+  player_id?: number;
+  scope?: 'academy' | 'coach';
+};
+
+export type SessionChangeScope = 'only_this' | 'this_and_future' | 'all';
+
+export type SessionChanges = {
+  start_time?: string;
+  end_time?: string;
+  status?: 'scheduled' | 'cancelled';
+  cancellation_reason?: string | null;
+};
+
+export type UpdateSessionBody = { scope: SessionChangeScope; changes: SessionChanges };
+
+export type DateRange = { from: string; to: string };

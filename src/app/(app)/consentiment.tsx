@@ -1,0 +1,1 @@
+export { ConsentGateScreen as default } from '@/shell/consent/ConsentGateScreen';

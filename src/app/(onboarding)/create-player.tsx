@@ -1,0 +1,1 @@
+export { CreatePlayerScreen as default } from '@/features/sign-in/onboarding/CreatePlayerScreen';

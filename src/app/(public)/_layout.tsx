@@ -1,0 +1,1 @@
+export { PublicLayout as default, unstable_settings } from '@/features/public-site/PublicLayout';

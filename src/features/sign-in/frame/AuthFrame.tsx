@@ -1,0 +1,59 @@
+import { router } from 'expo-router';
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { t } from '@/i18n';
+import { GestEnrereVoraEsquerra } from '@/shell/GestEnrereVoraEsquerra';
+import { routes } from '@/shell/routes';
+import { useTornarEnrere } from '@/shell/useTornarEnrere';
+import { BackIcon, Column, Row, space, T, TextLink } from '@/ui';
+
+import { KeyboardAwareScreen } from './KeyboardAwareScreen';
+import { VersionLine } from './VersionLine';
+
+type Props = {
+  /** What the back swipe does on a later step. The first step has none: it leaves the screen. */
+  onStepBack?: () => void;
+  children: ReactNode;
+};
+
+/** The page around each step of signing in and of registering. */
+export function AuthFrame({ onStepBack, children }: Props) {
+  const { top } = useSafeAreaInsets();
+  const leave = useTornarEnrere(routes.public.landing);
+
+  return (
+    <KeyboardAwareScreen backgroundColor={T.bg}>
+      <GestEnrereVoraEsquerra
+        onTornarEnrere={onStepBack ?? leave}
+        style={[styles.page, { paddingTop: top + 14 }]}
+      >
+        {!onStepBack && (
+          <Row>
+            <BackIcon onPress={leave} />
+          </Row>
+        )}
+        <Column gap="xl" justify="center" style={styles.step}>
+          {children}
+        </Column>
+        <Column>
+          <TextLink
+            center
+            icon="book-open"
+            testID="link-continguts"
+            onPress={() => router.push(routes.public.feed)}
+          >
+            {t('landing.continguts')}
+          </TextLink>
+          <VersionLine />
+        </Column>
+      </GestEnrereVoraEsquerra>
+    </KeyboardAwareScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexBasis: 'auto', flexShrink: 0, padding: space.xxl },
+  step: { flexGrow: 1, paddingBottom: space.xxl },
+});

@@ -1,0 +1,2 @@
+export { TavmirLogo } from './frame/TavmirLogo';
+export { VersionLine } from './frame/VersionLine';

@@ -1,0 +1,74 @@
+import { router } from 'expo-router';
+import { useState } from 'react';
+
+import { t } from '@/i18n';
+import { routes } from '@/shell/routes';
+import { Button } from '@/ui';
+
+import { AuthFrame } from '../frame/AuthFrame';
+import { CodeStep } from '../steps/CodeStep';
+import { EmailStep } from '../steps/EmailStep';
+import { LinkPrompt } from '../steps/stepParts';
+import { useAuth } from './useAuth';
+
+export function LoginScreen() {
+  const auth = useAuth();
+  const [email, setEmail] = useState('');
+
+  function sendCode() {
+    auth.resetVerifyCode();
+    auth.requestCode({ email });
+  }
+
+  function changeEmail() {
+    auth.resetVerifyCode();
+    auth.resetCodeSent();
+  }
+
+  if (auth.isCodeSent) {
+    return (
+      <AuthFrame onStepBack={changeEmail}>
+        <CodeStep
+          email={email}
+          onVerify={(code) => auth.verifyCode({ email, code })}
+          isVerifying={auth.isVerifying}
+          wasRefused={auth.verifyCodeError !== null}
+          onResend={sendCode}
+          onChangeEmail={changeEmail}
+          testIDs={{ verify: 'btn-verify-code', error: 'verify-error' }}
+        />
+      </AuthFrame>
+    );
+  }
+
+  return (
+    <AuthFrame>
+      <EmailStep
+        title={t('auth.loginTitle')}
+        email={email}
+        onChangeEmail={setEmail}
+        onSend={sendCode}
+        isSending={auth.isRequestingCode}
+      >
+        {auth.hasBiometric && (
+          <Button
+            variant="outline"
+            icon="smartphone"
+            full
+            testID="btn-biometric"
+            loading={auth.isBiometricLogging}
+            onPress={auth.biometricLogin}
+          >
+            {t('auth.biometricPrompt')}
+          </Button>
+        )}
+        <LinkPrompt
+          text={t('auth.noAccount')}
+          link={t('auth.register')}
+          testID="link-to-register"
+          onPress={() => router.replace(routes.register)}
+        />
+      </EmailStep>
+    </AuthFrame>
+  );
+}

@@ -1,0 +1,36 @@
+import { router } from 'expo-router';
+
+import type { AuthUser, Player } from '@/api-client';
+import { loadMyPlayers } from '@/shell/family/myPlayers';
+import { reiniciaHistorialA } from '@/shell/routeHistory';
+import { routes } from '@/shell/routes';
+import { useIntentStore } from '@/store/intent.store';
+import { usePlayerStore } from '@/store/player.store';
+
+/** Chooses the child to start with, and leaves the sign-in screen. */
+export async function navigateAfterAuth(user: AuthUser): Promise<void> {
+  const children = user.tavmir_roles?.includes('guardian') ? await loadMyPlayers() : null;
+  const child = adoptChildren(children ?? []);
+
+  // Going back from the wizard must lead home, not to the sign-in form.
+  reiniciaHistorialA(routes.home);
+  router.replace(child ? afterAuthRoute(child.id) : routes.home);
+}
+
+/** A selection that an earlier session left behind stays only if it is one of these children. */
+function adoptChildren(children: Player[]): Player | null {
+  const store = usePlayerStore.getState();
+  const earlierId = Number(store.selectedPlayer?.id);
+  const child = children.find(({ id }) => Number(id) === earlierId) ?? children[0] ?? null;
+
+  store.setPlayers(children);
+  store.setSelectedPlayer(child);
+  store.setPendingSwitcher(children.length > 1);
+  return child;
+}
+
+/** The wizard for the activity that the family chose as a visitor, if it chose one. */
+function afterAuthRoute(playerId: number): string {
+  const activityId = useIntentStore.getState().consumePendingActivity();
+  return activityId === null ? routes.home : routes.enroll(playerId, { activity_id: activityId });
+}

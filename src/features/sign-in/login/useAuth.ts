@@ -1,0 +1,71 @@
+import { useEffect, useState } from 'react';
+
+import { authApi, type AuthToken, type EmailBody, type EmailCodeBody } from '@/api-client';
+import { t } from '@/i18n';
+import { hasBiometrics, promptBiometrics } from '@/platform/biometrics';
+import { useAuthStore } from '@/store/auth.store';
+import { useSingleFlightMutation } from '@/ui';
+
+import { navigateAfterAuth } from './navigateAfterAuth';
+
+/** The two ways of signing in. Each stays busy until the next screen has replaced this one. */
+export function useAuth() {
+  const [isCodeSent, setCodeSent] = useState(false);
+  const hasBiometric = useHasBiometric();
+
+  const codeRequest = useSingleFlightMutation({
+    mutationFn: (body: EmailBody) => authApi.requestCode(body),
+    onSuccess: () => setCodeSent(true),
+  });
+  const verification = useSingleFlightMutation({
+    mutationFn: async (body: EmailCodeBody) => (await authApi.verifyCode(body)).data,
+    onSuccess: startSession,
+  });
+  const biometricSignIn = useSingleFlightMutation({
+    mutationFn: refreshByBiometrics,
+    onSuccess: startSession,
+  });
+
+  return {
+    requestCode: codeRequest.mutate,
+    isRequestingCode: codeRequest.isPending,
+    isCodeSent,
+    resetCodeSent: () => setCodeSent(false),
+
+    verifyCode: verification.mutate,
+    verifyCodeError: verification.error,
+    isVerifying: verification.isPending,
+    resetVerifyCode: verification.reset,
+
+    hasBiometric,
+    biometricLogin: () => biometricSignIn.mutate(),
+    isBiometricLogging: biometricSignIn.isPending,
+  };
+}
+
+function startSession(token: AuthToken): Promise<void> {
+  useAuthStore.getState().setAuth(token);
+  return navigateAfterAuth(token.user);
+}
+
+async function refreshByBiometrics(): Promise<AuthToken> {
+  const { refreshToken } = useAuthStore.getState();
+  if (!refreshToken) throw new Error('No refresh token');
+  if (!(await promptBiometrics(t('auth.biometricPrompt'))))
+    throw new Error('Biometric authentication failed');
+  return (await authApi.refresh(refreshToken)).data;
+}
+
+/** Biometrics only unlock the stored refresh token, so without one there is nothing to offer. */
+function useHasBiometric(): boolean {
+  const refreshToken = useAuthStore((state) => state.refreshToken);
+  const [isDeviceReady, setDeviceReady] = useState(false);
+
+  useEffect(() => {
+    if (refreshToken === null) return;
+    // A device that cannot tell keeps its last answer.
+    hasBiometrics().then(setDeviceReady, () => {});
+  }, [refreshToken]);
+
+  return isDeviceReady && refreshToken !== null;
+}

@@ -1,0 +1,76 @@
+import { router } from 'expo-router';
+import { StyleSheet } from 'react-native';
+
+import { t } from '@/i18n';
+import { errorMessage } from '@/lib/errorMessage';
+import { useTextParam } from '@/shell/routeParams';
+import { routes } from '@/shell/routes';
+import { useTornarEnrere } from '@/shell/useTornarEnrere';
+import { Button, Column, Eyebrow, Notice, Screen, space, T, Text } from '@/ui';
+
+import { ChildConsents } from './ChildConsents';
+import { ChildFields } from './ChildFields';
+import { useCreateChild } from './useCreateChild';
+
+export function CreatePlayerScreen() {
+  const child = useCreateChild();
+
+  return (
+    <Screen contentStyle={styles.content}>
+      <Column gap="xs">
+        <Eyebrow color={T.teal}>Comencem</Eyebrow>
+        <Text variant="display" role="heading">
+          {t('onboarding.createPlayer.title')}
+        </Text>
+        <Text tone="secondary">{t('onboarding.createPlayer.hint')}</Text>
+      </Column>
+      <Notice text={t('onboarding.coGuardianHint')} />
+
+      <ChildFields form={child.form} onChange={child.change} />
+      <ChildConsents
+        consents={child.consents}
+        isLoading={child.areConsentsLoading}
+        onAnswer={child.answer}
+      />
+
+      {child.error && (
+        <Text variant="small" tone="danger" role="alert" testID="create-player-error">
+          {errorMessage(child.error, { fallback: 'common.error' })}
+        </Text>
+      )}
+      <Column>
+        <Button
+          size="lg"
+          full
+          testID="btn-create-player"
+          disabled={!child.canCreate}
+          loading={child.isCreating}
+          onPress={child.create}
+        >
+          {t('onboarding.createPlayer.submit')}
+        </Button>
+        <LeaveButton />
+      </Column>
+    </Screen>
+  );
+}
+
+function LeaveButton() {
+  const isAdding = useTextParam('mode') === 'add';
+  const goBack = useTornarEnrere(routes.players.list);
+
+  return (
+    <Button
+      variant="ghost"
+      full
+      testID="btn-back"
+      onPress={isAdding ? goBack : () => router.replace(routes.home)}
+    >
+      {t(isAdding ? 'common.back' : 'onboarding.createPlayer.later')}
+    </Button>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: space.xl },
+});

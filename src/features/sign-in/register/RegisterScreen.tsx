@@ -1,0 +1,91 @@
+import { router } from 'expo-router';
+import { useState } from 'react';
+
+import { t } from '@/i18n';
+import { routes } from '@/shell/routes';
+
+import { AuthFrame } from '../frame/AuthFrame';
+import { CodeStep } from '../steps/CodeStep';
+import { EmailStep } from '../steps/EmailStep';
+import { LinkPrompt, StepError } from '../steps/stepParts';
+import { registrationBody } from './profileRules';
+import { ProfileStep } from './ProfileStep';
+import { useRegister } from './useRegister';
+
+export function RegisterScreen() {
+  const register = useRegister();
+  const { validatedCode } = register;
+  const [email, setEmail] = useState('');
+
+  function sendCode() {
+    register.resetValidateRegisterCode();
+    register.requestRegisterCode({ email });
+  }
+
+  function changeEmail() {
+    register.resetValidateRegisterCode();
+    register.resetRegisterCodeSent();
+  }
+
+  if (validatedCode) {
+    return (
+      <AuthFrame onStepBack={stayOnStep}>
+        <ProfileStep
+          onCreate={(profile) =>
+            register.verifyRegisterCode(registrationBody(validatedCode, profile))
+          }
+          isCreating={register.isVerifyingRegister}
+          wasRefused={register.verifyRegisterCodeError !== null}
+        />
+      </AuthFrame>
+    );
+  }
+
+  if (register.isRegisterCodeSent) {
+    return (
+      <AuthFrame onStepBack={changeEmail}>
+        <CodeStep
+          email={email}
+          onVerify={(code) => register.validateRegisterCode({ email, code })}
+          isVerifying={register.isValidatingCode}
+          wasRefused={register.validateRegisterCodeError !== null}
+          onResend={sendCode}
+          onChangeEmail={changeEmail}
+          testIDs={{ verify: 'btn-next-profile', error: 'code-error' }}
+        >
+          {register.isRateLimited && (
+            <StepError testID="code-rate-limited">{t('auth.tooManyRequests')}</StepError>
+          )}
+        </CodeStep>
+      </AuthFrame>
+    );
+  }
+
+  return (
+    <AuthFrame>
+      <EmailStep
+        title={t('auth.registerTitle')}
+        email={email}
+        onChangeEmail={setEmail}
+        onSend={sendCode}
+        isSending={register.isRequestingRegisterCode}
+      >
+        {register.isEmailAlreadyRegistered && (
+          <StepError testID="register-email-exists">{t('auth.emailAlreadyRegistered')}</StepError>
+        )}
+        {register.isRateLimited && (
+          <StepError testID="register-rate-limited">{t('auth.tooManyRequests')}</StepError>
+        )}
+        <LinkPrompt
+          text={t('auth.alreadyHaveAccount')}
+          link={t('auth.login')}
+          testID="link-to-login"
+          onPress={() => router.replace(routes.login)}
+        />
+      </EmailStep>
+    </AuthFrame>
+  );
+}
+
+/** Once the code has been accepted there is no earlier step to return to. */
+function stayOnStep() {}

@@ -1,0 +1,64 @@
+import { router } from 'expo-router';
+import { useState } from 'react';
+
+import {
+  authApi,
+  errorStatus,
+  type EmailBody,
+  type EmailCodeBody,
+  type RegistrationBody,
+} from '@/api-client';
+import { reiniciaHistorialA } from '@/shell/routeHistory';
+import { routes } from '@/shell/routes';
+import { useAuthStore } from '@/store/auth.store';
+import { usePlayerStore } from '@/store/player.store';
+import { useSingleFlightMutation } from '@/ui';
+
+/** The three requests that create a family account. */
+export function useRegister() {
+  const [isRegisterCodeSent, setCodeSent] = useState(false);
+  // Kept apart from the request's own error, so that its text stays up while the next try runs.
+  const [refusalStatus, setRefusalStatus] = useState<number | null>(null);
+
+  const codeRequest = useSingleFlightMutation({
+    mutationFn: (body: EmailBody) => authApi.requestRegisterCode(body),
+    onSuccess: () => setCodeSent(true),
+    onSettled: (_answer, error) => setRefusalStatus(errorStatus(error)),
+  });
+  const validation = useSingleFlightMutation({
+    mutationFn: (body: EmailCodeBody) => authApi.validateRegisterCode(body),
+  });
+  const creation = useSingleFlightMutation({
+    mutationFn: async (body: RegistrationBody) => (await authApi.verifyRegisterCode(body)).data,
+    onSuccess: (token) => {
+      // Any child still selected belongs to whoever used this phone before.
+      usePlayerStore.getState().clearPlayer();
+      useAuthStore.getState().setAuth(token);
+      reiniciaHistorialA(routes.home);
+      router.replace(routes.home);
+    },
+  });
+
+  return {
+    requestRegisterCode: codeRequest.mutate,
+    isRequestingRegisterCode: codeRequest.isPending,
+    isRegisterCodeSent,
+    isEmailAlreadyRegistered: refusalStatus === 409,
+    isRateLimited: refusalStatus === 429,
+    resetRegisterCodeSent: () => {
+      setCodeSent(false);
+      setRefusalStatus(null);
+    },
+
+    validateRegisterCode: validation.mutate,
+    validateRegisterCodeError: validation.error,
+    isValidatingCode: validation.isPending,
+    /** The e-mail and code that the server accepted, which the account's creation sends again. */
+    validatedCode: validation.isSuccess ? validation.variables : undefined,
+    resetValidateRegisterCode: validation.reset,
+
+    verifyRegisterCode: creation.mutate,
+    verifyRegisterCodeError: creation.error,
+    isVerifyingRegister: creation.isPending,
+  };
+}

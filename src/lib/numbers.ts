@@ -1,0 +1,43 @@
+/** An empty field often means "no limit", which a typing slip must never be taken for. */
+export type TypedNumber =
+  | { kind: 'blank' }
+  | { kind: 'unreadable' }
+  | { kind: 'number'; value: number };
+
+const DECIMAL = /^[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?$/i;
+
+/** Reads a typed number with a decimal comma or point. Thousands separators are unreadable. */
+export function readNumber(text: string | null | undefined): TypedNumber {
+  const written = (text ?? '').trim().replace(',', '.');
+  if (!written) return { kind: 'blank' };
+  const value = Number(written);
+  return DECIMAL.test(written) && Number.isFinite(value)
+    ? { kind: 'number', value }
+    : { kind: 'unreadable' };
+}
+
+export function readWholeNumber(text: string | null | undefined): TypedNumber {
+  const typed = readNumber(text);
+  return typed.kind === 'number' && !Number.isSafeInteger(typed.value)
+    ? { kind: 'unreadable' }
+    : typed;
+}
+
+/** For callers to whom a blank and an unreadable text are the same. */
+export function valueOrNull(typed: TypedNumber): number | null {
+  return typed.kind === 'number' ? typed.value : null;
+}
+
+export function roundToTenth(value: number): number {
+  return Math.round(value * 10) / 10;
+}
+
+/** With that many decimals, or else with as few as the number needs. */
+export function withDecimalComma(value: number, decimals?: number): string {
+  return (decimals === undefined ? String(value) : value.toFixed(decimals)).replace('.', ',');
+}
+
+/** "+3", "0" or "-2", as goal differences and coin movements are written. */
+export function signedDiff(value: number | null | undefined): string {
+  return Number(value) > 0 ? `+${value}` : String(value ?? '');
+}

@@ -1,0 +1,13 @@
+import { AppState } from 'react-native';
+
+/** Tells the listener whether the app is in the foreground, at each change. Returns the way to stop. */
+export function onAppStateChange(listener: (isActive: boolean) => void): () => void {
+  const subscription = AppState.addEventListener('change', (state) => listener(state === 'active'));
+  return () => subscription.remove();
+}
+
+export function onForeground(listener: () => void): () => void {
+  return onAppStateChange((isActive) => {
+    if (isActive) listener();
+  });
+}

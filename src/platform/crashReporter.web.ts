@@ -1,0 +1,1 @@
+export { reportToConsole as reportMessage } from './consoleReporter';

@@ -1,0 +1,3 @@
+export async function getDeviceId(): Promise<string> {
+  throw new Error('A browser has no device identifier');
+}

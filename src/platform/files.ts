@@ -1,0 +1,49 @@
+import * as FileSystem from 'expo-file-system/legacy';
+
+const BASE64 = { encoding: 'base64' } as const;
+
+/** Stores the body of the answer whatever its status, so the caller must look at it. */
+export async function downloadToCache(
+  url: string,
+  fileName: string,
+  headers?: Record<string, string>,
+): Promise<{ uri: string; status: number }> {
+  const { uri, status } = await FileSystem.downloadAsync(
+    url,
+    `${FileSystem.cacheDirectory}${fileName}`,
+    { headers },
+  );
+  return { uri, status };
+}
+
+export async function deleteFile(uri: string): Promise<void> {
+  await FileSystem.deleteAsync(uri, { idempotent: true });
+}
+
+export async function fileSize(uri: string): Promise<number | undefined> {
+  const info = await FileSystem.getInfoAsync(uri);
+  return info.exists ? info.size : undefined;
+}
+
+export async function readBase64(uri: string): Promise<string> {
+  return FileSystem.readAsStringAsync(uri, BASE64);
+}
+
+/** Copies a local file into a folder of the user's choice. False when they choose none. */
+export async function saveToChosenFolder(
+  uri: string,
+  fileName: string,
+  mimeType: string,
+): Promise<boolean> {
+  const { StorageAccessFramework } = FileSystem;
+  const folder = await StorageAccessFramework.requestDirectoryPermissionsAsync();
+  if (!folder.granted) return false;
+  const content = await readBase64(uri);
+  const copy = await StorageAccessFramework.createFileAsync(
+    folder.directoryUri,
+    fileName,
+    mimeType,
+  );
+  await FileSystem.writeAsStringAsync(copy, content, BASE64);
+  return true;
+}

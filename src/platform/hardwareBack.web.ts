@@ -1,0 +1,4 @@
+import type * as Android from './hardwareBack';
+
+/** The browser's back button belongs to the router. */
+export const onHardwareBack: typeof Android.onHardwareBack = () => () => {};

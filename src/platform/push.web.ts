@@ -1,0 +1,5 @@
+import type { PushService } from './push';
+
+export function pushService(): PushService | null {
+  return null;
+}

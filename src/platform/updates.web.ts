@@ -1,0 +1,3 @@
+import type * as Android from './updates';
+
+export const updateInfo: typeof Android.updateInfo = () => ({ channel: null, isEmbedded: true });

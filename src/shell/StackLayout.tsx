@@ -1,0 +1,27 @@
+import { Stack } from 'expo-router';
+
+import { SHELL_BACKGROUND } from './shellBackground';
+
+type Props = {
+  /** Titles by route name. No header shows them; they name the screen to the system. */
+  titles?: Record<string, string>;
+};
+
+/**
+ * Export it from a `_layout` file as `unstable_settings`: a screen that a link opens directly
+ * then has the folder's index beneath it.
+ */
+export const indexAnchor = { anchor: 'index' };
+
+/** The stack of a route folder. It has no headers, since every screen draws its own. */
+export function StackLayout({ titles }: Props) {
+  return (
+    <Stack
+      screenOptions={({ route }) => ({
+        headerShown: false,
+        contentStyle: { backgroundColor: SHELL_BACKGROUND },
+        title: titles?.[route.name],
+      })}
+    />
+  );
+}

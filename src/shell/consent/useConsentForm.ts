@@ -1,0 +1,63 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { meApi, queryKeys, type ConsentAnswer, type PendingConsentVersion } from '@/api-client';
+import { consentStatusQuery } from '@/queries/accounts';
+import { useSingleFlightMutation } from '@/ui';
+
+import { refrescaElsMeusJugadors } from '../family/myPlayers';
+import { consentProgress, owesConsent } from './consentRules';
+
+export type ChildQuestion = PendingConsentVersion & {
+  player_id: number;
+  accepted: boolean | undefined;
+};
+
+/** Everything the family still has to answer, child by child, and the request that saves it. */
+export function useConsentForm() {
+  const queryClient = useQueryClient();
+  const { data: status, isPending, isError } = useQuery(consentStatusQuery());
+  const [answers, setAnswers] = useState<Record<string, boolean>>({});
+
+  const children = (status?.pending_by_player ?? []).map(
+    ({ player_id, player_name, versions }) => ({
+      id: player_id,
+      name: player_name,
+      questions: (versions ?? []).map((version): ChildQuestion => ({
+        ...version,
+        player_id,
+        accepted: answers[pairKey(player_id, version)],
+      })),
+    }),
+  );
+  const questions = children.flatMap((child) => child.questions);
+
+  const saving = useSingleFlightMutation({
+    mutationFn: (given: ConsentAnswer[]) => meApi.acceptTerms(undefined, given),
+    onSuccess: async () => {
+      await refrescaElsMeusJugadors();
+      await queryClient.invalidateQueries({ queryKey: queryKeys.consent.status() });
+    },
+  });
+
+  return {
+    isLoading: isPending,
+    hasLoadFailed: isError && !status,
+    isOwed: owesConsent(status),
+    documents: status?.pending ?? [],
+    children,
+    progress: consentProgress(questions),
+    answer: (question: ChildQuestion, accepted: boolean) =>
+      setAnswers((earlier) => ({ ...earlier, [pairKey(question.player_id, question)]: accepted })),
+    submit: () => saving.mutate(questions.map(toAnswer)),
+    isSubmitting: saving.isPending,
+  };
+}
+
+function pairKey(playerId: number, version: PendingConsentVersion): string {
+  return `${playerId}:${version.consent_version_id}`;
+}
+
+function toAnswer({ player_id, consent_version_id, accepted }: ChildQuestion): ConsentAnswer {
+  return { player_id, consent_version_id, accepted: accepted === true };
+}

@@ -1,0 +1,31 @@
+import { guardiansApi, type Player } from '@/api-client';
+import { sessionUserId } from '@/store/auth.store';
+import { usePlayerStore } from '@/store/player.store';
+
+/**
+ * The family's children, or null when they could not be loaded or when the account that asked
+ * for them has left meanwhile. It stores nothing and never fails.
+ */
+export async function loadMyPlayers(): Promise<Player[] | null> {
+  const requestedBy = sessionUserId();
+  try {
+    const players = (await guardiansApi.myPlayers()).data.data;
+    return sessionUserId() === requestedBy && Array.isArray(players) ? players : null;
+  } catch {
+    return null;
+  }
+}
+
+/** Brings the stored children and the selected one up to date. An empty answer changes nothing. */
+export async function refrescaElsMeusJugadors(): Promise<void> {
+  const players = await loadMyPlayers();
+  if (!players?.length) return;
+
+  const { selectedPlayer, setPlayers, setSelectedPlayer } = usePlayerStore.getState();
+  const selection = selectedPlayer
+    ? players.find((player) => Number(player.id) === Number(selectedPlayer.id))
+    : players[0];
+
+  setPlayers(players);
+  if (selection) setSelectedPlayer(selection);
+}

@@ -1,0 +1,35 @@
+import { useFocusEffect, useNavigation } from 'expo-router';
+import { useCallback, useEffect, useState } from 'react';
+
+import { useTextParam } from '../routeParams';
+
+const TARGET_LIFETIME_MS = 10_000;
+
+type RouteParams = Record<string, string | undefined>;
+
+/**
+ * The id of the row that the link to this screen points at, for ten seconds. The parameter is
+ * taken off the route, so coming back to the screen does not highlight the row again.
+ */
+export function useObjectiuDeLaRuta(parameter: string): number | null {
+  const linkedId = Number(useTextParam(parameter)) || null;
+  const navigation = useNavigation<{ setParams: (params: RouteParams) => void }>();
+  // A fresh object for each link, so that a second link to the same row restarts the timer.
+  const [target, setTarget] = useState<{ id: number } | null>(null);
+
+  useFocusEffect(
+    useCallback(() => {
+      if (linkedId === null) return;
+      setTarget({ id: linkedId });
+      navigation.setParams({ [parameter]: undefined });
+    }, [linkedId, navigation, parameter]),
+  );
+
+  useEffect(() => {
+    if (!target) return;
+    const timer = setTimeout(() => setTarget(null), TARGET_LIFETIME_MS);
+    return () => clearTimeout(timer);
+  }, [target]);
+
+  return target?.id ?? null;
+}

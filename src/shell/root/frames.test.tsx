@@ -1,0 +1,68 @@
+import { render, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
+
+import { startApp } from '@test/startApp';
+
+import { ErrorBoundary } from './ErrorBoundary';
+
+const screens = { '(app)/index': () => <View /> };
+const start: typeof startApp = (path, options) => startApp(path, { ...options, screens });
+
+test.each([
+  ['fail', 'Servidor no disponible'],
+  ['drop', 'Sense connexió a Internet'],
+] as const)('three probes that %s cover the app until a retry', async (how, title) => {
+  let recover = () => {};
+  const app = await start('/', {
+    prepare(backEnd) {
+      recover = backEnd[how]('GET', '/health', 503);
+    },
+  });
+  await app.wait(60_000);
+  await app.seesNo(title);
+  await app.wait(60_000);
+  await app.sees(title);
+
+  recover();
+  await app.press('connectivity-retry');
+  await app.seesNo(title);
+  await app.wait(180_000);
+  expect(app.requests('GET', '/health')).toHaveLength(4);
+});
+
+test.each([
+  [3, '21/11/2026', '3 dies endavant'],
+  [-1, '17/11/2026', '1 dia enrere'],
+])(
+  'a clock offset of %i shows the bar, and leaves the screens mounted',
+  async (dayOffset, date, distance) => {
+    const app = await start('/(app)', { as: 'coach', dayOffset });
+    expect(app.texts('forced-date-banner')[0]).toBe(
+      `⚠ DATA FORÇADA A ${date} — entorn de proves  ·  ${distance}`,
+    );
+    expect(app.sent('POST', '/push/token')).toHaveLength(1);
+  },
+);
+
+test('an unknown path offers the way home', async () => {
+  const app = await start('/enlloc', { as: 'coach' });
+  await app.press('not-found-home');
+  await app.sees('tab-index');
+  await app.seesNo('forced-date-banner');
+});
+
+test('a screen that throws is replaced by the error page', async () => {
+  const log = jest.spyOn(console, 'error').mockImplementation(() => {});
+  function Broken(): never {
+    throw new RangeError('too far');
+  }
+
+  await render(
+    <ErrorBoundary>
+      <Broken />
+    </ErrorBoundary>,
+  );
+  expect(screen.getByText('App crash')).toBeTruthy();
+  expect(screen.getByText('RangeError: too far')).toBeTruthy();
+  log.mockRestore();
+});

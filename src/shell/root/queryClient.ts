@@ -1,0 +1,89 @@
+import {
+  CancelledError,
+  MutationCache,
+  QueryCache,
+  QueryClient,
+  type Query,
+} from '@tanstack/react-query';
+
+import {
+  errorStatus,
+  esErrorTerminal,
+  faltaAutoritzacioDeParticipacio,
+  missatgeDelServidor,
+  playerIdDelConflicte,
+} from '@/api-client';
+import { useConfirmacioParticipacio } from '@/store/participation.store';
+
+const STALE_TIME_MS = 30_000;
+const MAX_RETRIES = 3;
+const MAX_RETRY_DELAY_MS = 15_000;
+const REFETCH_DELAY_MS = 6000;
+
+type FailedLoad = { queryKey: string; status: number | null; code: string | null };
+type Options = { reporta?: (failure: FailedLoad) => void };
+type LoadError = { code?: string; name?: string } | null | undefined;
+type AnyQuery = Query<unknown, unknown>;
+
+function wasCancelled(error: LoadError): boolean {
+  return (
+    error instanceof CancelledError ||
+    error?.code === 'ERR_CANCELED' ||
+    error?.name === 'CancelledError' ||
+    error?.name === 'AbortError'
+  );
+}
+
+function holdsData(query: AnyQuery): boolean {
+  return query.state.data !== undefined;
+}
+
+/** A screen left with nothing to show keeps trying for as long as it stays open. */
+function createLoadFailureHandler({ reporta }: Options) {
+  const awaitingRefetch = new Set<string>();
+
+  return (error: LoadError, query: AnyQuery) => {
+    if (wasCancelled(error) || holdsData(query) || esErrorTerminal(error)) return;
+
+    reporta?.({
+      queryKey: JSON.stringify(query.queryKey),
+      status: errorStatus(error),
+      code: error?.code ?? error?.name ?? null,
+    });
+
+    if (awaitingRefetch.has(query.queryHash)) return;
+    awaitingRefetch.add(query.queryHash);
+    setTimeout(() => {
+      awaitingRefetch.delete(query.queryHash);
+      // Another failure comes back to this handler.
+      if (query.isActive() && !holdsData(query)) query.fetch().catch(() => {});
+    }, REFETCH_DELAY_MS);
+  };
+}
+
+function askForMissingParticipation(error: unknown): void {
+  const playerId = playerIdDelConflicte(error);
+  if (faltaAutoritzacioDeParticipacio(error) && playerId !== null) {
+    useConfirmacioParticipacio.getState().obre(playerId, missatgeDelServidor(error));
+  }
+}
+
+/** The query cache, with the policy that every load and change shares. */
+export function creaQueryClient(options: Options = {}): QueryClient {
+  return new QueryClient({
+    queryCache: new QueryCache({ onError: createLoadFailureHandler(options) }),
+    mutationCache: new MutationCache({ onError: askForMissingParticipation }),
+    defaultOptions: {
+      // Offline, a request fails and its screen says so. Left paused, it would spin for ever,
+      // and a change could go out long after the user gave up on it.
+      queries: {
+        networkMode: 'always',
+        staleTime: STALE_TIME_MS,
+        retry: (retries, error) => !esErrorTerminal(error) && retries < MAX_RETRIES,
+        retryDelay: (retries) => Math.min(1000 * 2 ** retries, MAX_RETRY_DELAY_MS),
+        refetchOnReconnect: 'always',
+      },
+      mutations: { networkMode: 'always' },
+    },
+  });
+}

@@ -1,0 +1,58 @@
+import { usePathname } from 'expo-router';
+import { useEffect } from 'react';
+
+import { normalitzaRuta } from './routePaths';
+
+const MAX_ENTRIES = 30;
+/** Going back must never replay the return from a payment, nor land on a route that only redirects. */
+const UNRECORDED_PATHS = ['/checkout-retorn', '/about', '/pricing'];
+const PLAYER_FILE_PATH = /^\/jugadors\/\d+(\/[^/]+)?$/;
+
+/**
+ * The paths the user has seen, oldest first. Screens open from other tabs, from notifications
+ * and by replacing routes, so the navigation stack alone does not say where "back" is.
+ */
+let history: string[] = [];
+
+export function rutaActual(): string | null {
+  return history.at(-1) ?? null;
+}
+
+export function rutaAnterior(): string | null {
+  return history.at(-2) ?? null;
+}
+
+function isPlayerFile(path: string | null): boolean {
+  return path !== null && PLAYER_FILE_PATH.test(normalitzaRuta(path));
+}
+
+export function registraRuta(path: string): void {
+  if (!path || UNRECORDED_PATHS.includes(normalitzaRuta(path)) || path === rutaActual()) return;
+
+  if (path === rutaAnterior()) {
+    history = history.slice(0, -1);
+  } else if (isPlayerFile(path) && isPlayerFile(rutaActual())) {
+    // A child's tabs and the siblings' files are one place: back leaves them all at once.
+    history = [...history.slice(0, -1), path];
+  } else {
+    history = [...history, path].slice(-MAX_ENTRIES);
+  }
+}
+
+/** Call it before leaving a finished flow, so that back does not lead into the flow again. */
+export function reiniciaHistorialA(path: string): void {
+  history = [normalitzaRuta(path)];
+}
+
+/** Records every change of path; the history lives as long as the root layout that mounts this. */
+export function useRegistreDeRutes(): void {
+  const path = usePathname();
+
+  useEffect(() => registraRuta(path), [path]);
+  useEffect(
+    () => () => {
+      history = [];
+    },
+    [],
+  );
+}

@@ -1,0 +1,54 @@
+type NavigatorRoute = { name: string; params?: object };
+type NavigatorState = { type?: string; index?: number; routes: readonly NavigatorRoute[] };
+
+const GROUP_SEGMENT = /^\(.*\)$/;
+const DYNAMIC_SEGMENT = /^\[(?:\.\.\.)?(.+)\]$/;
+
+/** The path as the navigation reports it: no groups, query or fragment. */
+export function normalitzaRuta(path: string): string {
+  const segments = path
+    .replace(/[?#].*/s, '')
+    .split('/')
+    .filter((segment) => segment !== '' && !GROUP_SEGMENT.test(segment));
+  return `/${segments.join('/')}`;
+}
+
+export function mateixaRuta(a: string | null | undefined, b: string | null | undefined): boolean {
+  return typeof a === 'string' && typeof b === 'string' && normalitzaRuta(a) === normalitzaRuta(b);
+}
+
+/** The relative path a navigator's route stands for: "usuaris/[id]" with id 4 is "usuaris/4". */
+export function resolNomDeRuta(name: string, params: object = {}): string | null {
+  const values = new Map<string, unknown>(Object.entries(params));
+  const segments = name
+    .split('/')
+    .filter((segment) => segment !== '' && segment !== 'index')
+    .map((segment) => {
+      const parameter = DYNAMIC_SEGMENT.exec(segment)?.[1];
+      return parameter === undefined ? segment : String(values.get(parameter) ?? '');
+    });
+  return segments.includes('') ? null : segments.join('/');
+}
+
+/** The path of the screen that popping the stack would show. */
+export function rutaDeSotaDeLaPila(
+  state: NavigatorState | null | undefined,
+  currentPath: string | null,
+): string | null {
+  if (!state || !currentPath || (state.type ?? 'stack') !== 'stack') return null;
+
+  const index = state.index ?? state.routes.length - 1;
+  const focused = state.routes[index];
+  const below = state.routes[index - 1];
+  if (!focused || !below) return null;
+
+  const focusedPath = resolNomDeRuta(focused.name, focused.params);
+  const belowPath = resolNomDeRuta(below.name, below.params);
+  if (focusedPath === null || belowPath === null) return null;
+
+  const current = normalitzaRuta(currentPath);
+  const ending = focusedPath === '' ? '' : `/${focusedPath}`;
+  if (!current.endsWith(ending)) return null;
+
+  return normalitzaRuta(`${current.slice(0, current.length - ending.length)}/${belowPath}`);
+}

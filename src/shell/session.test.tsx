@@ -1,0 +1,208 @@
+import { act } from '@testing-library/react-native';
+import { View } from 'react-native';
+
+import type { Player } from '@/api-client';
+import { useAuthStore } from '@/store/auth.store';
+import { usePlayerStore } from '@/store/player.store';
+import { device } from '@test/fakes';
+import { startApp, type App } from '@test/startApp';
+
+import type { DemoAccount } from '../../demo-server/accounts';
+
+const MY_PLAYERS = '/guardians/me/players';
+type Players = { data: Player[] };
+
+/** Blank pages, so that every request in the log is the shell's own. */
+const screens = { '(app)/index': () => <View />, '(app)/jugadors/index': () => <View /> };
+const start: typeof startApp = (path, options) => startApp(path, { ...options, screens });
+
+const family = () => usePlayerStore.getState();
+const storedSession = () => JSON.parse(device.secureStorage.get('tavmir-auth') ?? '{}').state;
+
+async function signIn(app: App, account: DemoAccount) {
+  await act(async () => useAuthStore.getState().setAuth(app.server.signIn(account)));
+  await app.settle();
+}
+
+/** Makes the next role poll fail for good. */
+async function loseSession(app: App) {
+  app.server.expireAccessTokens();
+  app.server.revokeRefreshTokens();
+  await app.wait(60_000);
+}
+
+describe('starting', () => {
+  test('a stored session is used from the first request on, and refreshed once when it expires', async () => {
+    let bearer = '';
+    const app = await start('/jugadors', {
+      prepare({ server }) {
+        const { user, access_token: accessToken, refresh_token } = server.signIn('family');
+        const state = { user, accessToken, refreshToken: refresh_token, isAuthenticated: true };
+        device.secureStorage.set('tavmir-auth', JSON.stringify({ state, version: 0 }));
+        bearer = `Bearer ${accessToken}`;
+      },
+    });
+    await app.isAt('/jugadors');
+    const unsigned = app.log.filter(({ headers }) => headers.get('Authorization') !== bearer);
+    expect(unsigned.map(({ path }) => path)).toEqual(['/health']);
+    expect(app.sent('POST', '/push/token')).toEqual([
+      { expoToken: 'ExponentPushToken[test]', deviceId: 'test-device', platform: 'android' },
+    ]);
+
+    app.server.expireAccessTokens();
+    await app.wait(60_000);
+    expect(app.sent('POST', '/auth/refresh')).toHaveLength(1);
+    expect(`Bearer ${storedSession().accessToken}`).not.toBe(bearer);
+    expect(storedSession().isAuthenticated).toBe(true);
+  });
+
+  test('a link into the signed-in area outlives an unreadable session, and registers no visitor', async () => {
+    device.secureStorage.set('tavmir-auth', 'not json');
+    const app = await start('/jugadors');
+    await app.wait(4000);
+    expect(app.segments()).toEqual(['(public)']);
+    expect(device.notificationChannels).toEqual([]);
+    expect(app.sent('POST', '/push/token')).toEqual([]);
+  });
+
+  test('a refused notification permission registers nothing', async () => {
+    device.permissions.notifications = 'denied';
+    const app = await start('/', { as: 'family' });
+    await app.sees('tab-index');
+    expect(app.sent('POST', '/push/token')).toEqual([]);
+  });
+});
+
+describe('when the session is lost', () => {
+  test('the next account is served nothing that was loaded for the last', async () => {
+    const app = await start('/(app)', { as: 'family' });
+    const child = family().selectedPlayer;
+    await loseSession(app);
+    expect(app.segments()).toEqual(['(public)']);
+    expect(storedSession()).toMatchObject({ user: null, refreshToken: null });
+    expect(device.pictureCachesCleared).not.toEqual([]);
+    expect(family().selectedPlayer).toEqual(child);
+
+    app.hold('GET', '/me');
+    await signIn(app, 'admin');
+    await app.sees('tab-admin');
+    await app.seesNo('tab-jugadors');
+  });
+
+  test('children that arrive afterwards are dropped', async () => {
+    let release = () => {};
+    const app = await start('/(app)', {
+      as: 'family',
+      prepare({ intercept }) {
+        const held = new Promise<void>((resolve) => (release = resolve));
+        intercept('GET', MY_PLAYERS, async (_, answer) => {
+          const response = await answer();
+          return held.then(() => response);
+        });
+      },
+    });
+    await loseSession(app);
+    release();
+    await app.settle();
+    expect(family()).toMatchObject({ players: [], selectedPlayer: null });
+  });
+
+  test('a refresh that ends afterwards does not bring it back', async () => {
+    const app = await start('/(app)', { as: 'family' });
+    app.server.expireAccessTokens();
+    const release = app.hold('POST', '/auth/refresh');
+    await app.wait(60_000);
+    await act(async () => useAuthStore.getState().clearAuth());
+    release();
+    await app.settle();
+    expect(app.sent('POST', '/auth/refresh')).toHaveLength(1);
+    expect(storedSession()).toMatchObject({ user: null, accessToken: null });
+  });
+});
+
+describe('while signed in', () => {
+  test('a role granted on the server adds its tab within a minute', async () => {
+    const app = await start('/(app)', { as: 'family' });
+    await app.seesNo('tab-admin');
+    app.edit<{ tavmir_roles: string[] }>('GET', '/me', (me) => me.tavmir_roles.push('x', 'admin'));
+    await app.wait(60_000);
+    await app.sees('tab-admin');
+    expect(storedSession().user.tavmir_roles).toEqual(['guardian', 'admin']);
+  });
+
+  test('the children are refreshed on returning to the app only while one awaits validation', async () => {
+    let validate = () => {};
+    const app = await start('/(app)', {
+      as: 'singleChildFamily',
+      prepare({ edit }) {
+        validate = edit<Players>('GET', MY_PLAYERS, ({ data }) =>
+          data.forEach((child) => (child.pending_validation = true)),
+        );
+      },
+    });
+    validate();
+    await device.setAppState('active');
+    await app.settle();
+    expect(family().selectedPlayer?.pending_validation).toBeFalsy();
+
+    const loads = app.requests('GET', MY_PLAYERS).length;
+    await device.setAppState('active');
+    await app.settle();
+    expect(app.requests('GET', MY_PLAYERS)).toHaveLength(loads);
+  });
+
+  test('fresh data is loaded again when the connection comes back', async () => {
+    const app = await start('/(app)', { as: 'coach' });
+    await device.setOnline(false);
+    await device.setOnline(true);
+    await app.settle();
+    expect(app.requests('GET', '/me')).toHaveLength(2);
+  });
+});
+
+describe('notifications', () => {
+  test('a tap selects the child it is about and opens its route, if that is inside the app', async () => {
+    const app = await start('/(app)', { as: 'family' });
+    const sibling = family().players[1];
+    await device.tapNotification({ screen: 'https://example.com', playerId: sibling?.id });
+    await app.isAt('/');
+    expect(device.openedUrls).toEqual([]);
+    expect(family().selectedPlayer).not.toEqual(sibling);
+
+    await device.tapNotification({ screen: '/(app)/jugadors', playerId: String(sibling?.id) });
+    await app.isAt('/jugadors');
+    expect(family().selectedPlayer).toEqual(sibling);
+  });
+
+  test('the tap that opened the app is not replayed for the next account', async () => {
+    device.launchNotification = { screen: '/(app)/jugadors' };
+    const app = await start('/', { as: 'family' });
+    await app.isAt('/jugadors');
+    await loseSession(app);
+    await signIn(app, 'singleChildFamily');
+    await app.sees('tab-index');
+    await app.isAt('/');
+    expect(app.sent('POST', '/push/token')).toHaveLength(2);
+  });
+
+  test('a validation refreshes the children, but an empty answer erases none', async () => {
+    const app = await start('/(app)', { as: 'family' });
+    const lift = app.answer('GET', MY_PLAYERS, { data: [] });
+    await device.receiveNotification({ type: 'player_validated', screen: '/(app)/jugadors' });
+    await app.settle();
+    expect(family().players).toHaveLength(2);
+
+    lift();
+    app.edit<Players>('GET', MY_PLAYERS, ({ data }) => {
+      data.reverse().forEach((child) => (child.first_name += ' Maria'));
+    });
+    const before = family().selectedPlayer;
+    await device.receiveNotification({ type: 'player_validated' });
+    await app.settle();
+    expect(family().selectedPlayer).toEqual({
+      ...before,
+      first_name: `${before?.first_name} Maria`,
+    });
+    await app.isAt('/');
+  });
+});

@@ -1,0 +1,104 @@
+import { router, usePathname, useSitemap } from 'expo-router';
+import { Tabs } from 'expo-router/js-tabs';
+import { StyleSheet, View } from 'react-native';
+
+import { useAuthStore } from '@/store/auth.store';
+import { usePlayerStore } from '@/store/player.store';
+import { fonts, Icon, theme } from '@/ui';
+
+import { PlayerSwitcherTrigger } from '../family/PlayerSwitcherTrigger';
+import { useIsGuardian } from '../roles';
+import { routes } from '../routes';
+import { SHELL_BACKGROUND } from '../shellBackground';
+import { buildNavTabs } from './navTabs';
+import { tabAppearance, tabPressTarget, type Family } from './tabRules';
+
+/** The other tabs' screens draw a header of their own. */
+const TABS_WITH_HEADER = ['index', 'agenda', 'coach', 'taula'];
+
+/** The names of the routes directly below the signed-in group. */
+function useSignedInRouteNames(): string[] {
+  const group = useSitemap()?.children.find(({ href }) => href === routes.home);
+  return (group?.children ?? []).map(
+    ({ href }) => String(href).slice(`${routes.home}/`.length) || 'index',
+  );
+}
+
+function useFamily(): Family {
+  const guardianName = useAuthStore((state) => state.user?.first_name);
+  const child = usePlayerStore((state) => state.selectedPlayer);
+  return useIsGuardian() ? { guardianName, child } : null;
+}
+
+function HeaderSwitcher() {
+  return (
+    <View style={styles.headerRight}>
+      <PlayerSwitcherTrigger />
+    </View>
+  );
+}
+
+/** The user's tabs. Every other route is declared without a button, so that paths still reach it. */
+export function RoleTabs() {
+  const roles = useAuthStore((state) => state.user?.tavmir_roles);
+  const family = useFamily();
+  const path = usePathname();
+  const routeNames = useSignedInRouteNames();
+
+  const tabs = buildNavTabs(roles).filter(({ key }) => routeNames.includes(key));
+  const hiddenRoutes = routeNames.filter((name) => !tabs.some(({ key }) => key === name));
+
+  return (
+    <Tabs
+      screenOptions={{
+        tabBarActiveTintColor: theme.blue,
+        tabBarInactiveTintColor: '#969696',
+        tabBarStyle: styles.bar,
+        tabBarLabelStyle: styles.label,
+        sceneStyle: styles.surface,
+        headerStyle: styles.surface,
+        headerTitleStyle: styles.title,
+        headerTintColor: '#FDFDFD',
+        headerShadowVisible: false,
+        headerRight: family ? () => <HeaderSwitcher /> : undefined,
+      }}
+    >
+      {tabs.map((tab) => {
+        const { title, icon } = tabAppearance(tab, family);
+        return (
+          <Tabs.Screen
+            key={tab.key}
+            name={tab.key}
+            options={{
+              title,
+              headerShown: TABS_WITH_HEADER.includes(tab.key),
+              tabBarButtonTestID: `tab-${tab.key}`,
+              tabBarIcon: ({ color, size }) => (
+                <Icon name={icon} size={size} color={String(color)} />
+              ),
+            }}
+            listeners={{
+              tabPress: (event) => {
+                const target = tabPressTarget(tab.key, path, family);
+                if (target === null) return;
+                event.preventDefault();
+                router.replace(target);
+              },
+            }}
+          />
+        );
+      })}
+      {hiddenRoutes.map((name) => (
+        <Tabs.Screen key={name} name={name} options={{ href: null, headerShown: false }} />
+      ))}
+    </Tabs>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { backgroundColor: '#070E1F', borderTopWidth: 1, borderTopColor: '#1A3A6E' },
+  label: { fontFamily: fonts.medium },
+  surface: { backgroundColor: SHELL_BACKGROUND },
+  title: { fontFamily: fonts.heading },
+  headerRight: { paddingRight: 16 },
+});

@@ -1,0 +1,66 @@
+import { create } from 'zustand';
+
+import type { Player } from '@/api-client';
+
+import { openPersistedEntry } from './persistedEntry';
+
+const STORAGE_KEY = 'tavmir-player';
+
+type PersistedPlayerState = { selectedPlayer: Player | null };
+
+type PlayerState = PersistedPlayerState & {
+  players: Player[];
+  /** The switcher is to open as soon as the signed-in layout shows. */
+  pendingSwitcher: boolean;
+  switcherOpen: boolean;
+};
+
+type PlayerStore = PlayerState & {
+  setSelectedPlayer: (player: Player | null) => void;
+  setPlayers: (players: Player[]) => void;
+  setPendingSwitcher: (pending: boolean) => void;
+  setSwitcherOpen: (open: boolean) => void;
+  clearPlayer: () => void;
+};
+
+const NO_FAMILY: PlayerState = {
+  selectedPlayer: null,
+  players: [],
+  pendingSwitcher: false,
+  switcherOpen: false,
+};
+
+/** The family's children, and the one whose screens are shown. */
+export const usePlayerStore = create<PlayerStore>()((set) => ({
+  ...NO_FAMILY,
+  setSelectedPlayer: (selectedPlayer) => set({ selectedPlayer }),
+  setPlayers: (players) => set({ players }),
+  setPendingSwitcher: (pendingSwitcher) => set({ pendingSwitcher }),
+  setSwitcherOpen: (switcherOpen) => set({ switcherOpen }),
+  clearPlayer: () => set(NO_FAMILY),
+}));
+
+/**
+ * Restores the selected child and stores every later change, until the result is called.
+ * Nothing is written before the read ends, so the stored child wins over an early default choice.
+ */
+export function persistSelectedPlayer(): () => void {
+  const entry = openPersistedEntry<PersistedPlayerState>(STORAGE_KEY);
+  let hasBeenRead = false;
+
+  const stopWriting = usePlayerStore.subscribe(({ selectedPlayer }) => {
+    if (hasBeenRead) entry.write({ selectedPlayer });
+  });
+
+  void entry
+    .read()
+    .catch(() => null)
+    .then((stored) => {
+      hasBeenRead = true;
+      const { selectedPlayer, setSelectedPlayer } = usePlayerStore.getState();
+      const selection = stored?.selectedPlayer ?? selectedPlayer;
+      if (selection) setSelectedPlayer(selection);
+    });
+
+  return stopWriting;
+}

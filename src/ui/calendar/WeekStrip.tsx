@@ -1,0 +1,35 @@
+import { View } from 'react-native';
+
+import { addDays, nowLocal } from '@/lib/dates';
+
+import { Row } from '../primitives/layout';
+import { mondayOf, weekFrom, weekTitle } from './calendarDays';
+import { CalendarHeader } from './CalendarHeader';
+import type { CalendarDays } from './calendarMarks';
+import { DayCell } from './DayCell';
+
+type WeekStripProps = CalendarDays & {
+  /** Any date in the week to show. */
+  anchorDate: Date;
+  onAnchorChange: (date: Date) => void;
+  testID?: string;
+};
+
+export function WeekStrip({ anchorDate, onAnchorChange, testID, ...days }: WeekStripProps) {
+  const monday = mondayOf(anchorDate);
+  return (
+    <View testID={testID}>
+      <CalendarHeader
+        period="week"
+        title={weekTitle(monday)}
+        onStep={(direction) => onAnchorChange(addDays(monday, direction * 7))}
+        onToday={() => onAnchorChange(nowLocal())}
+      />
+      <Row gap="none" align="stretch">
+        {weekFrom(monday).map((date) => (
+          <DayCell key={date.getTime()} {...days} date={date} layout="week" />
+        ))}
+      </Row>
+    </View>
+  );
+}

@@ -1,0 +1,109 @@
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { Chip } from '../primitives/Chip';
+import { Row } from '../primitives/layout';
+import { space } from '../theme/metrics';
+
+type ChipValue = string | number | boolean | null;
+
+export type ChipOption<Value extends ChipValue> = {
+  value: Value;
+  label: string;
+  /** The fill while chosen, in place of teal. */
+  color?: string;
+  disabled?: boolean;
+  testID?: string;
+};
+
+type ChipsProps<Value extends ChipValue> = {
+  options: readonly ChipOption<Value>[];
+  size?: 'sm' | 'md';
+  /** One line that scrolls sideways from edge to edge of the screen, in place of wrapping. */
+  scroll?: boolean;
+  /** Each chip carries this, a dash and its value, unless its option has a `testID`. */
+  testIDPrefix?: string;
+  testID?: string;
+};
+
+type ChipChoiceProps<Value extends ChipValue> = ChipsProps<Value> & {
+  value: NoInfer<Value> | null | undefined;
+  onChange: (value: NoInfer<Value>) => void;
+  /** Makes the choice optional: a press on the chosen chip calls this instead of `onChange`. */
+  onClear?: () => void;
+};
+
+/** One option out of a few. */
+export function ChipChoice<Value extends ChipValue>({
+  value,
+  onChange,
+  onClear,
+  ...chips
+}: ChipChoiceProps<Value>) {
+  const pick = (picked: Value) => (picked === value && onClear ? onClear() : onChange(picked));
+  return <Chips {...chips} isActive={(option) => option === value} onPick={pick} />;
+}
+
+type ChipMultiChoiceProps<Value extends ChipValue> = ChipsProps<Value> & {
+  values: readonly Value[];
+  /** Gets the values in the order in which they were picked. */
+  onChange: (values: NoInfer<Value>[]) => void;
+};
+
+/** Any number of options out of a few. */
+export function ChipMultiChoice<Value extends ChipValue>({
+  values,
+  onChange,
+  ...chips
+}: ChipMultiChoiceProps<Value>) {
+  const toggle = (picked: Value) =>
+    onChange(
+      values.includes(picked) ? values.filter((value) => value !== picked) : [...values, picked],
+    );
+  return <Chips {...chips} isActive={(option) => values.includes(option)} onPick={toggle} />;
+}
+
+function Chips<Value extends ChipValue>({
+  options,
+  size,
+  scroll,
+  testIDPrefix,
+  testID,
+  isActive,
+  onPick,
+}: ChipsProps<Value> & { isActive: (value: Value) => boolean; onPick: (value: Value) => void }) {
+  const chips = options.map((option) => (
+    <Chip
+      key={String(option.value)}
+      size={size}
+      active={isActive(option.value)}
+      onColor={option.color}
+      disabled={option.disabled}
+      onPress={() => onPick(option.value)}
+      testID={option.testID ?? (testIDPrefix && `${testIDPrefix}-${option.value}`)}
+    >
+      {option.label}
+    </Chip>
+  ));
+
+  return scroll ? (
+    <ScrollView
+      horizontal
+      testID={testID}
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={styles.strip}
+      contentContainerStyle={styles.stripContent}
+    >
+      {chips}
+    </ScrollView>
+  ) : (
+    <Row wrap testID={testID}>
+      {chips}
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { flexGrow: 0, flexShrink: 0, marginHorizontal: -space.lg },
+  stripContent: { gap: space.sm, paddingHorizontal: space.lg },
+});

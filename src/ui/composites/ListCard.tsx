@@ -1,0 +1,53 @@
+import { Children, createContext, Fragment, isValidElement, type ReactNode, use } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { Card } from '../primitives/Card';
+import { Divider } from '../primitives/layout';
+import { Text } from '../primitives/Text';
+import { space } from '../theme/metrics';
+
+const InsideListCard = createContext(false);
+
+/** A row pads its own sides inside a `ListCard`; anywhere else its container already has. */
+export function useListCardInset() {
+  return use(InsideListCard) ? styles.inset : undefined;
+}
+
+type ListCardProps = {
+  /** `ListRow`s, `ValueRow`s, `ChoiceRow`s or any other row that draws no line of its own. */
+  children?: ReactNode;
+  /** Shown when there is no row. Without it an empty card is not drawn. */
+  emptyText?: string;
+  tint?: string;
+  testID?: string;
+  emptyTestID?: string;
+};
+
+/** A card of rows with a line between each two. A row left out by a condition leaves no line. */
+export function ListCard({ children, emptyText, tint, testID, emptyTestID }: ListCardProps) {
+  const rows = Children.toArray(children).filter(isValidElement);
+  if (rows.length === 0 && !emptyText) return null;
+
+  return (
+    <Card pad={0} tint={tint} testID={testID}>
+      <InsideListCard value>
+        {rows.map((row, index) => (
+          <Fragment key={row.key}>
+            {index > 0 ? <Divider /> : null}
+            {row}
+          </Fragment>
+        ))}
+      </InsideListCard>
+      {rows.length === 0 ? (
+        <Text variant="small" align="center" testID={emptyTestID} style={styles.empty}>
+          {emptyText}
+        </Text>
+      ) : null}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  inset: { paddingHorizontal: space.lg, paddingVertical: 13 },
+  empty: { paddingHorizontal: space.lg, paddingVertical: space.xxl },
+});

@@ -1,0 +1,96 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { Badge } from '../composites/Badge';
+import { ChevR } from '../display/glyphs';
+import { Icon } from '../primitives/Icon';
+import { Column, Row, rowDivider } from '../primitives/layout';
+import { Tappable } from '../primitives/Tappable';
+import { Text } from '../primitives/Text';
+import { space, touchSlop } from '../theme/metrics';
+
+type CrudRowProps = {
+  title: string;
+  meta?: string | null;
+  /** A record that must not be deleted: it shows a lock and no delete link. */
+  locked?: boolean;
+  last?: boolean;
+  onPress?: () => void;
+  onDelete?: () => void;
+  deleteLabel?: string;
+  /** Not shown when it is empty or 0. */
+  badge?: string | number | null;
+  left?: ReactNode;
+  testID?: string;
+  titleTestID?: string;
+  badgeTestID?: string;
+};
+
+const LINK_HEIGHT = 18;
+
+export function CrudRow({
+  title,
+  meta,
+  locked = false,
+  last = false,
+  onPress,
+  onDelete,
+  deleteLabel = 'Eliminar',
+  badge,
+  left,
+  testID,
+  titleTestID,
+  badgeTestID,
+}: CrudRowProps) {
+  return (
+    <Tappable testID={testID} onPress={onPress} style={[styles.row, rowDivider(last)]}>
+      {left}
+      <Column flex gap="xxs">
+        <Row style={styles.titleLine}>
+          <Text size={15} weight={600} numberOfLines={1} testID={titleTestID} style={styles.title}>
+            {title}
+          </Text>
+          {locked ? <Icon name="lock" size={12} tone="tertiary" /> : null}
+          {badge ? <Badge testID={badgeTestID}>{badge}</Badge> : null}
+        </Row>
+        {meta ? (
+          <Text variant="caption" numberOfLines={1}>
+            {meta}
+          </Text>
+        ) : null}
+      </Column>
+      {onDelete && !locked ? (
+        // A link and not a button: the browser allows no button inside the row's own.
+        <Tappable
+          role="link"
+          label={`${deleteLabel} ${title}`}
+          hitSlop={{
+            top: touchSlop(LINK_HEIGHT),
+            bottom: touchSlop(LINK_HEIGHT),
+            left: 8,
+            right: 8,
+          }}
+          onPress={onDelete}
+          testID={testID && `${testID}-delete`}
+        >
+          <Text size={13} weight={600} tone="danger">
+            {deleteLabel}
+          </Text>
+        </Tappable>
+      ) : null}
+      {onPress ? <ChevR /> : null}
+    </Tappable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.md,
+    paddingHorizontal: space.lg,
+    paddingVertical: 14,
+  },
+  titleLine: { gap: 6 },
+  title: { flexShrink: 1 },
+});

@@ -1,0 +1,59 @@
+import { showNativeAlert } from '@/platform/nativeAlert';
+
+import { showAppDialog, type AppDialogButton } from './appDialog.store';
+
+/** Shows a dialog, after any that are already waiting. It returns before the user answers. */
+export function crossAlert(title: string, message?: string, buttons?: AppDialogButton[]): void {
+  if (!showAppDialog({ title, message, buttons: buttons ?? [] }))
+    showNativeAlert(title, message, buttons);
+}
+
+type Question = {
+  title: string;
+  message?: string;
+  confirmText: string;
+  cancelText: string;
+  destructive?: boolean;
+};
+
+/** Asks a yes-or-no question. Dismissing the dialog is a no. */
+export function crossConfirm({
+  title,
+  message,
+  confirmText,
+  cancelText,
+  destructive,
+}: Question): Promise<boolean> {
+  return new Promise((resolve) => {
+    crossAlert(title, message, [
+      { text: cancelText, style: 'cancel', onPress: () => resolve(false) },
+      {
+        text: confirmText,
+        style: destructive ? 'destructive' : 'default',
+        onPress: () => resolve(true),
+      },
+    ]);
+  });
+}
+
+type DelicateAction = {
+  titol: string;
+  cos: string;
+  confirmar: string;
+  cancellar: string;
+  onConfirmar: () => void;
+};
+
+/** Asks before an action that cannot be undone. */
+export function confirmaAccioDelicada({
+  titol,
+  cos,
+  confirmar,
+  cancellar,
+  onConfirmar,
+}: DelicateAction): void {
+  crossAlert(titol, cos, [
+    { text: cancellar, style: 'cancel' },
+    { text: confirmar, style: 'destructive', onPress: onConfirmar },
+  ]);
+}

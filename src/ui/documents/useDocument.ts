@@ -1,0 +1,41 @@
+import { useEffect, useState } from 'react';
+
+import { readBase64 } from '@/platform/files';
+
+import { discardDownload, downloadFile } from '../files/downloads';
+
+type Document =
+  | { kind: 'loading' | 'failed' }
+  | { kind: 'picture'; uri: string }
+  | { kind: 'pdf'; base64: string };
+
+/** The signature may come anywhere in the first kilobyte. */
+function isPdf(base64: string): boolean {
+  return atob(base64.slice(0, 1368)).includes('%PDF-');
+}
+
+/** The content tells the kind: file names and stated types are whatever the uploader's phone said. */
+async function readDocument(uri: string): Promise<Document> {
+  const base64 = await readBase64(uri);
+  return isPdf(base64) ? { kind: 'pdf', base64 } : { kind: 'picture', uri };
+}
+
+/** Downloads afresh, since a document sent again keeps its address, and keeps the copy only while it is shown. */
+export function useDocument(url: string): Document {
+  const [document, setDocument] = useState<Document>({ kind: 'loading' });
+
+  useEffect(() => {
+    let isShown = true;
+    const download = downloadFile(url);
+    void download
+      .then(readDocument)
+      .catch((): Document => ({ kind: 'failed' }))
+      .then((result) => isShown && setDocument(result));
+    return () => {
+      isShown = false;
+      download.then(discardDownload, () => {});
+    };
+  }, [url]);
+
+  return document;
+}

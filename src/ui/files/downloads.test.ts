@@ -1,0 +1,58 @@
+import { device } from '@test/fakes';
+import { serveFile } from '@test/fileServer';
+
+import { downloadAndSave, downloadExport } from './downloads';
+import { openWebAddress } from './webAddress';
+
+test('an export is fetched with the token, saved where the user says and gone from the cache', async () => {
+  const requests = serveFile('files i columnes');
+  await downloadExport('/admin/exports/billing', 'billing.XLSX');
+
+  expect(requests).toEqual([
+    { url: 'https://api.example.com/api/v1/admin/exports/billing', authorization: 'Bearer secret' },
+  ]);
+  expect(device.savedFiles).toEqual([
+    {
+      name: 'billing.XLSX',
+      type: expect.stringContaining('spreadsheetml'),
+      content: Buffer.from('files i columnes'),
+    },
+  ]);
+  expect(device.files.size).toBe(0);
+});
+
+test.each([401, 500])('a %i answer is a failure, not a spreadsheet', async (status) => {
+  serveFile('{"error":"No"}', status);
+  await expect(downloadExport('/admin/exports/billing', 'billing.xlsx')).rejects.toThrow(
+    String(status),
+  );
+  expect([device.savedFiles.length, device.files.size]).toEqual([0, 0]);
+});
+
+test('choosing no folder saves nothing and is no failure', async () => {
+  serveFile('files i columnes');
+  device.choosesFolder = false;
+  await downloadExport('/admin/exports/billing', 'billing.xlsx');
+  expect(device.savedFiles).toEqual([]);
+});
+
+test('downloads of one name do not disturb each other, and a foreign host gets no token', async () => {
+  const requests = serveFile('acta');
+  await Promise.all([1, 2].map((id) => downloadAndSave(`https://example.org/${id}`, 'acta.pdf')));
+
+  expect(device.savedFiles.map(({ content }) => String(content))).toEqual(['acta', 'acta']);
+  expect(requests.map(({ authorization }) => authorization)).toEqual([null, null]);
+});
+
+test('only web addresses reach the system', async () => {
+  await openWebAddress('HTTPS://pay.example.com/1');
+  for (const url of [
+    'intent://scan/#Intent;end',
+    'javascript://%0Aalert(1)',
+    'httpx://example.com',
+    null,
+  ]) {
+    await expect(openWebAddress(url)).rejects.toThrow('Not a web address');
+  }
+  expect(device.openedUrls).toEqual(['HTTPS://pay.example.com/1']);
+});

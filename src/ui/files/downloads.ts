@@ -1,0 +1,48 @@
+import { getApiUrl, getAuthToken, getMediaUrl, nowMs } from '@/api-client';
+import { bearerHeaders } from '@/lib/bearerToken';
+import { mimePerNom } from '@/lib/mimeTypes';
+import { deleteFile, downloadToCache, saveToChosenFolder } from '@/platform/files';
+
+let downloadsStarted = 0;
+
+/** Failing to tidy the cache is no failure of the download. */
+export function discardDownload(uri: string): Promise<void> {
+  return deleteFile(uri).catch(() => {});
+}
+
+/** Downloads into a cache file of its own and gives that file's address. Rejects when the server refuses. */
+export async function downloadFile(url: string): Promise<string> {
+  downloadsStarted += 1;
+  const cacheName = `download-${Math.trunc(nowMs())}-${downloadsStarted}`;
+  const { uri, status } = await downloadToCache(
+    url,
+    cacheName,
+    bearerHeaders(url, getMediaUrl('/'), getAuthToken()),
+  );
+  if (status >= 200 && status < 300) return uri;
+  await discardDownload(uri);
+  throw new Error(`The download was refused with status ${status}`);
+}
+
+async function desaFitxerNatiu(
+  uri: string,
+  fileName: string,
+  mimeType: string,
+): Promise<'desat' | 'cancellat'> {
+  return (await saveToChosenFolder(uri, fileName, mimeType)) ? 'desat' : 'cancellat';
+}
+
+/** Downloads a file and saves it where the user says. Choosing no folder ends it quietly. */
+export async function downloadAndSave(url: string, fileName: string): Promise<void> {
+  const uri = await downloadFile(url);
+  try {
+    await desaFitxerNatiu(uri, fileName, mimePerNom(fileName));
+  } finally {
+    await discardDownload(uri);
+  }
+}
+
+/** `downloadAndSave` for a path that is relative to the API's base URL. */
+export function downloadExport(path: string, fileName: string): Promise<void> {
+  return downloadAndSave(getApiUrl(path), fileName);
+}

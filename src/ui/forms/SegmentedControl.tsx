@@ -1,0 +1,87 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Tappable } from '../primitives/Tappable';
+import { Text } from '../primitives/Text';
+import { radius, space, touchSlop } from '../theme/metrics';
+import { T } from '../theme/palette';
+
+const CELL_HEIGHT = 32;
+const MOST_EQUAL_CELLS = 3;
+const CELL_SLOP = { top: touchSlop(CELL_HEIGHT), bottom: touchSlop(CELL_HEIGHT) };
+
+type SegmentedControlProps<Value extends string | number> = {
+  options: readonly { value: Value; label: string }[];
+  value: Value | null | undefined;
+  onChange: (value: Value) => void;
+  testID?: string;
+};
+
+export function SegmentedControl<Value extends string | number>({
+  options,
+  value,
+  onChange,
+  testID,
+}: SegmentedControlProps<Value>) {
+  const scrolls = options.length > MOST_EQUAL_CELLS;
+
+  const cells = options.map((option) => {
+    const selected = option.value === value;
+    return (
+      <Tappable
+        key={option.value}
+        role="tab"
+        aria-selected={selected}
+        testID={`segmented-${option.value}`}
+        pressedOpacity={0.85}
+        hitSlop={CELL_SLOP}
+        onPress={() => onChange(option.value)}
+        style={[
+          styles.cell,
+          scrolls ? styles.labelSized : styles.equal,
+          selected && styles.selected,
+        ]}
+      >
+        <Text size={13} weight={600} tone={selected ? 'onAccent' : 'secondary'} numberOfLines={1}>
+          {option.label}
+        </Text>
+      </Tappable>
+    );
+  });
+
+  return (
+    <View role="tablist" testID={testID} style={styles.track}>
+      {scrolls ? (
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.cells}
+        >
+          {cells}
+        </ScrollView>
+      ) : (
+        <View style={styles.cells}>{cells}</View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: {
+    overflow: 'hidden',
+    borderRadius: radius.field,
+    borderWidth: 1,
+    borderColor: T.borderSubtle,
+    backgroundColor: T.surface,
+  },
+  cells: { flexDirection: 'row', gap: 3, padding: 3 },
+  cell: {
+    height: CELL_HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.sm,
+  },
+  equal: { flex: 1, paddingHorizontal: space.xs },
+  labelSized: { paddingHorizontal: space.md },
+  selected: { backgroundColor: T.teal },
+});

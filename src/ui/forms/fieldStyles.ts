@@ -1,0 +1,16 @@
+import { StyleSheet } from 'react-native';
+
+import { radius } from '../theme/metrics';
+import { T } from '../theme/palette';
+
+export const FIELD_HEIGHT = 42;
+
+export const fieldStyles = StyleSheet.create({
+  /** The box that text inputs, date fields and selects share. */
+  box: {
+    borderRadius: radius.field,
+    borderWidth: 1,
+    borderColor: T.borderSubtle,
+    backgroundColor: T.surface2,
+  },
+});

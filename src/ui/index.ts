@@ -1,0 +1,121 @@
+export {
+  displayStatusOf,
+  STATUS,
+  STATUS_FROM_BACKEND,
+  type DisplayStatus,
+} from './theme/attendanceStatus';
+export { radius, space, TOUCH_TARGET, touchSlop, type Space } from './theme/metrics';
+export { BACKDROP_COLOR, T, TONE_COLORS, withAlpha, type Tone } from './theme/palette';
+export { theme, themeConfig } from './theme/themeConfig';
+export { fonts } from './theme/typography';
+
+export { Button, type ButtonProps, type ButtonVariant } from './primitives/Button';
+export { Card } from './primitives/Card';
+export { Chip } from './primitives/Chip';
+export { Dot } from './primitives/Dot';
+export { Eyebrow } from './primitives/Eyebrow';
+export { Icon, type IconName } from './primitives/Icon';
+export { IconButton } from './primitives/IconButton';
+export { Column, Divider, Row, rowDivider, Spacer } from './primitives/layout';
+export { DangerButton, PrimaryButton, SecondaryButton } from './primitives/roundedButtons';
+export { SafeSpinner } from './primitives/SafeSpinner';
+export { Section } from './primitives/Section';
+export { StatusPill } from './primitives/StatusPill';
+export { Tappable } from './primitives/Tappable';
+export { Text, type TextProps, type TextVariant } from './primitives/Text';
+export { TextLink } from './primitives/TextLink';
+
+export { DateField } from './forms/DateField';
+export { Field, SheetField } from './forms/Field';
+export { FormSection } from './forms/FormSection';
+export { Input, type InputProps, type InputRef } from './forms/Input';
+export { SegmentedControl } from './forms/SegmentedControl';
+export { ToggleRow } from './forms/ToggleRow';
+
+export { Avatar, PlayerAvatar } from './display/Avatar';
+export {
+  CalendarGlyph,
+  CheckGlyph,
+  ChevR,
+  EditGlyph,
+  PersonGlyph,
+  PinGlyph,
+  PlusGlyph,
+  SearchGlyph,
+  XGlyph,
+} from './display/glyphs';
+export { IconBox } from './display/IconBox';
+export { IconText } from './display/IconText';
+export { KPI } from './display/KPI';
+export { NavRow, type NavRowProps } from './display/NavRow';
+export { ProgressBar } from './display/ProgressBar';
+
+export { OverlayPortal } from './sheets/OverlayPortal';
+export { Sheet, type SheetProps } from './sheets/Sheet';
+
+export { confirmaAccioDelicada, crossAlert, crossConfirm } from './dialogs/alerts';
+export { useAppDialogStore, type AppDialogButton } from './dialogs/appDialog.store';
+export { AppDialogHost } from './dialogs/AppDialogHost';
+export { mateixTextEscrit } from './dialogs/typedName';
+
+export { BackIcon } from './screen/BackIcon';
+export { KeyboardSafeView } from './screen/KeyboardSafeView';
+export { PullToRefresh } from './screen/PullToRefresh';
+export { Screen, type ScreenProps, type ScreenScrollRef } from './screen/Screen';
+export { ScreenHeader } from './screen/ScreenHeader';
+export { ScreenList } from './screen/ScreenList';
+export { EmptyState, LoadFailedState, LoadingState } from './screen/states';
+
+export { DocumentView } from './documents/DocumentView';
+export { downloadAndSave, downloadExport } from './files/downloads';
+export { pickDocuments, pickImages } from './files/pickFiles';
+export { isWebAddress, openWebAddress } from './files/webAddress';
+export { AuthImage } from './pictures/AuthImage';
+export {
+  authImageSource,
+  clearAuthImageCache,
+  configureAuthImage,
+  invalidateAuthImage,
+  useAuthImageSource,
+} from './pictures/authImageSource';
+export { ProveidorIdFitxa, usePlayerIdDeLaFitxa } from './playerFile/ProveidorIdFitxa';
+
+export { Badge } from './composites/Badge';
+export { ChipChoice, ChipMultiChoice, type ChipOption } from './composites/ChipChoice';
+export { ChoiceMark, ChoiceRow } from './composites/ChoiceRow';
+export { LinkMenu, type MenuLink } from './composites/LinkMenu';
+export { ListCard } from './composites/ListCard';
+export { ListRow } from './composites/ListRow';
+export { Notice } from './composites/Notice';
+export type { Tint } from './composites/tints';
+export { ValueRow } from './composites/ValueRow';
+
+export { CrossPlatformSelect, type SelectOption } from './pickers/CrossPlatformSelect';
+export { DatePicker } from './pickers/DatePicker';
+export { StableTextInput } from './pickers/StableTextInput';
+export { SwitchSegur } from './pickers/SwitchSegur';
+
+export { Pager } from './lists/Pager';
+export { pageWindow } from './lists/pageWindow';
+export { SearchablePaginatedList } from './lists/SearchablePaginatedList';
+export { SearchField } from './lists/SearchField';
+export { useDebouncedValue } from './lists/useDebouncedValue';
+export { usePullToRefresh } from './lists/usePullToRefresh';
+export { useSearchablePaginatedQuery } from './lists/useSearchablePaginatedQuery';
+
+export { CrudRow } from './crud/CrudRow';
+export { CrudScreen } from './crud/CrudScreen';
+export { CrudSheet } from './crud/CrudSheet';
+export { TypedNameSheet } from './crud/TypedNameSheet';
+export { useAdminCrud, type AdminCrudOptions } from './crud/useAdminCrud';
+
+export { useAlertingMutation } from './mutations/useAlertingMutation';
+export { useConfirmOnConflict } from './mutations/useConfirmOnConflict';
+
+export type { CalendarDot } from './calendar/calendarMarks';
+export { MonthCalendar } from './calendar/MonthCalendar';
+export { WeekStrip } from './calendar/WeekStrip';
+
+export { ClubBadge } from './club/ClubBadge';
+export { CoinMovementRow, isEditableOrigin } from './coins/CoinMovementRow';
+export { amplaColumnaEquip, STANDINGS_COLUMNS, TABLE_MIN_WIDTH, type StandingsColumn } from './league/standingsColumns';

@@ -1,0 +1,69 @@
+import { keepPreviousData, useInfiniteQuery } from '@tanstack/react-query';
+import { useMemo, useState } from 'react';
+
+import type { PageBody } from '@/api-client';
+
+import { useDebouncedValue } from './useDebouncedValue';
+
+export type PagedSearch<Row> = {
+  /** The family name of the cache key; each search text is cached apart under it. */
+  queryKey: string;
+  fetchPage: (request: {
+    search?: string;
+    limit: number;
+    offset: number;
+  }) => Promise<PageBody<Row>>;
+  pageSize?: number;
+  debounceMs?: number;
+};
+
+/** A server-side search, loaded page by page as one growing list. */
+export function useSearchablePaginatedQuery<Row>({
+  queryKey,
+  fetchPage,
+  pageSize = 20,
+  debounceMs = 300,
+}: PagedSearch<Row>) {
+  const [search, onSearchChange] = useState('');
+  const appliedSearch = useDebouncedValue(search, debounceMs);
+
+  const query = useInfiniteQuery({
+    queryKey: [queryKey, appliedSearch],
+    queryFn: ({ pageParam: offset }) =>
+      fetchPage({ ...(appliedSearch ? { search: appliedSearch } : {}), limit: pageSize, offset }),
+    initialPageParam: 0,
+    getNextPageParam: nextOffset,
+    placeholderData: keepPreviousData,
+  });
+
+  const pages = query.data?.pages;
+  const items = useMemo(() => pages?.flatMap((page) => page.data ?? []) ?? [], [pages]);
+
+  const isSearching = query.isFetching && !query.isLoading && !query.isFetchingNextPage;
+
+  // A load under way is joined, never restarted: a refresh finishes first, and a repeated call costs no request.
+  async function fetchNextPage() {
+    if (!query.hasNextPage) return;
+    if (isSearching) await query.refetch({ cancelRefetch: false });
+    await query.fetchNextPage({ cancelRefetch: false });
+  }
+
+  return {
+    items,
+    totalCount: pages?.[0]?.meta?.total ?? 0,
+    search,
+    onSearchChange,
+    isLoading: query.isLoading,
+    isSearching,
+    isFetchingNextPage: query.isFetchingNextPage,
+    hasNextPage: query.hasNextPage,
+    fetchNextPage,
+  };
+}
+
+/** The server may cap the page size, so its own figures decide where the next page starts. */
+function nextOffset<Row>({ meta }: PageBody<Row>): number | undefined {
+  if (!meta?.limit) return undefined;
+  const offset = meta.offset + meta.limit;
+  return offset < meta.total ? offset : undefined;
+}

@@ -1,0 +1,94 @@
+import { refusal, renderKit } from '@test/renderKit';
+
+import { Button, useAlertingMutation, useConfirmOnConflict } from '..';
+import type { AlertingMutationOptions } from './useAlertingMutation';
+
+type Options = AlertingMutationOptions<unknown, { name: string }>;
+
+function DoubleTap(options: Options) {
+  const { mutate } = useAlertingMutation(options);
+  return <Button onPress={() => [1, 2].forEach(() => mutate({ name: 'Aleví' }))}>Desar</Button>;
+}
+
+function ConfirmedSave(options: Options) {
+  const { mutate } = useConfirmOnConflict(options);
+  return <Button onPress={() => mutate({ name: 'Aleví' })}>Desar</Button>;
+}
+
+test('two calls in one frame send one request, and a retry after a failure goes through', async () => {
+  const send = jest.fn().mockRejectedValueOnce(refusal(500)).mockResolvedValue({});
+  const user = await renderKit(
+    <DoubleTap
+      mutationFn={send}
+      invalidates={[['groups']]}
+      successAlert={(_, { name }) => ({ title: `${name} desat` })}
+    />,
+  );
+  user.queryClient.setQueryData(['groups', 3], {});
+  const isStale = () => user.queryClient.getQueryState(['groups', 3])?.isInvalidated;
+
+  await user.press('Desar');
+  expect(send.mock.calls).toEqual([[{ name: 'Aleví' }]]);
+  expect(isStale()).toBe(false);
+  await user.press("D'acord");
+
+  await user.press('Desar');
+  expect(send).toHaveBeenCalledTimes(2);
+  expect(isStale()).toBe(true);
+  await user.sees('Aleví desat');
+});
+
+const NO_CONSENT = refusal(409, {
+  reason: 'participation_consent_missing',
+  player_id: 7,
+  message: 'Falta',
+});
+
+test.each<[string, Error, Partial<Options>, string[]]>([
+  ["the server's words", refusal(422, 'Ple'), {}, ['Error', 'Ple']],
+  [
+    "the screen's own",
+    refusal(422, 'Ple'),
+    { errorAlert: { title: 'Ep', byStatus: { 422: 'common.saveError' } } },
+    ['Ep', "No s'ha pogut desar."],
+  ],
+  ['nothing when silenced', refusal(422, 'Ple'), { errorAlert: false }, []],
+  ['a missing consent by default', NO_CONSENT, {}, ['Error', 'Falta']],
+  [
+    'nothing when the participation sheet answers',
+    NO_CONSENT,
+    { deferToParticipationSheet: true },
+    [],
+  ],
+  [
+    'what the participation sheet does not answer',
+    refusal(409, 'Ple'),
+    { deferToParticipationSheet: true },
+    ['Error', 'Ple'],
+  ],
+])('a failure shows %s', async (_, error, options, dialog) => {
+  const user = await renderKit(<DoubleTap mutationFn={() => Promise.reject(error)} {...options} />);
+  await user.press('Desar');
+  expect(user.texts('app-dialog').slice(0, 2)).toEqual(dialog);
+});
+
+test('a conflict is resent with `confirm` only when the user insists', async () => {
+  const send = jest.fn().mockRejectedValue(refusal(409, { message: 'Hi ha 3 inscrits' }));
+  const user = await renderKit(<ConfirmedSave mutationFn={send} />);
+  await user.press('Desar');
+  await user.sees('Hi ha 3 inscrits');
+  await user.press('Cancel·lar');
+
+  send.mockRejectedValue(refusal(409));
+  await user.press('Desar');
+  await user.sees(/Vols aplicar-lo igualment/);
+  send.mockRejectedValue(refusal(500));
+  await user.press('Aplicar igualment');
+
+  expect(send.mock.calls.flat()).toEqual([
+    { name: 'Aleví' },
+    { name: 'Aleví' },
+    { name: 'Aleví', confirm: true },
+  ]);
+  await user.sees('Hi ha hagut un error. Torna-ho a provar.');
+});

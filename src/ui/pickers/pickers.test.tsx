@@ -1,0 +1,52 @@
+import { renderKit } from '@test/renderKit';
+
+import { CrossPlatformSelect, SwitchSegur } from '..';
+
+test('a select matches its value exactly, reports a choice and ignores a dismissal', async () => {
+  const onValueChange = jest.fn();
+  const user = await renderKit(
+    <CrossPlatformSelect<string | number>
+      testID="level"
+      value={3}
+      options={[{ value: '3', label: 'Aleví' }]}
+      placeholder="Tria"
+      onValueChange={onValueChange}
+    />,
+  );
+  expect(user.texts('level')).toEqual(['Tria']);
+
+  await user.press('level');
+  await user.press('level-backdrop');
+  await user.seesNo('level-sheet');
+  await user.press('level');
+  await user.press('level-option-3');
+  await user.seesNo('level-sheet');
+  expect(onValueChange.mock.calls).toEqual([['3']]);
+});
+
+test('a select without options says so', async () => {
+  const user = await renderKit(
+    <CrossPlatformSelect
+      testID="team"
+      value={null}
+      options={[]}
+      placeholder="Tria"
+      emptyText="Cap equip"
+      onValueChange={jest.fn()}
+    />,
+  );
+  await user.press('team');
+  expect(await user.sees('team-empty')).toHaveTextContent('Cap equip');
+});
+
+test.each([
+  [false, [[false]]],
+  [true, []],
+])('a switch that is on, disabled %p, reports %p', async (disabled, calls) => {
+  const onValueChange = jest.fn();
+  const user = await renderKit(
+    <SwitchSegur testID="switch" value disabled={disabled} onValueChange={onValueChange} />,
+  );
+  await user.press('switch');
+  expect(onValueChange.mock.calls).toEqual(calls);
+});

@@ -1,0 +1,124 @@
+import type { ReactElement, ReactNode } from 'react';
+import {
+  ActivityIndicator,
+  Pressable,
+  StyleSheet,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+
+import { radius, space, touchSlop } from '../theme/metrics';
+import { T, withAlpha } from '../theme/palette';
+import { Icon, type IconName } from './Icon';
+import { Text } from './Text';
+
+const SIZES = {
+  sm: { minHeight: 36, paddingHorizontal: 14, labelSize: 13 },
+  md: { minHeight: 44, paddingHorizontal: 18, labelSize: 14.5 },
+  lg: { minHeight: 52, paddingHorizontal: 18, labelSize: 14.5 },
+};
+
+const VARIANTS = {
+  primary: { backgroundColor: T.teal, color: T.bg, borderColor: 'transparent' },
+  cta: { backgroundColor: T.orange, color: '#fff', borderColor: 'transparent' },
+  danger: { backgroundColor: T.red, color: '#fff', borderColor: 'transparent' },
+  dangerSoft: { backgroundColor: T.redSoft, color: T.red, borderColor: withAlpha(T.red, 0.33) },
+  outline: { backgroundColor: 'transparent', color: T.teal, borderColor: T.borderTeal },
+  ghost: { backgroundColor: 'transparent', color: T.teal, borderColor: 'transparent' },
+};
+
+export type ButtonVariant = keyof typeof VARIANTS;
+
+export type ButtonProps = {
+  children: ReactNode;
+  variant?: ButtonVariant;
+  size?: keyof typeof SIZES;
+  /** As wide as its container. */
+  full?: boolean;
+  /** An equal share of its row. */
+  flex?: boolean;
+  /** A glyph's name, drawn in the label's colour, or a drawn icon. */
+  icon?: IconName | ReactElement;
+  onPress?: () => void;
+  disabled?: boolean;
+  loading?: boolean;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+};
+
+export function Button({
+  children,
+  variant = 'primary',
+  size = 'md',
+  full = false,
+  flex = false,
+  icon,
+  onPress,
+  disabled = false,
+  loading = false,
+  style,
+  testID,
+}: ButtonProps) {
+  const { color, ...colors } = VARIANTS[variant];
+  const { labelSize, ...box } = SIZES[size];
+  const inert = disabled || loading;
+
+  return (
+    <Pressable
+      role="button"
+      // The spinner takes the label's place, but a screen reader still needs the name.
+      aria-label={loading && typeof children === 'string' ? children : undefined}
+      aria-busy={loading}
+      testID={testID}
+      disabled={inert}
+      hitSlop={touchSlop(box.minHeight)}
+      onPress={() => onPress?.()}
+      style={({ pressed }) => [
+        styles.button,
+        box,
+        colors,
+        full && styles.full,
+        flex && styles.flex,
+        pressed && styles.pressed,
+        inert && styles.inert,
+        style,
+      ]}
+    >
+      {loading ? (
+        <ActivityIndicator size="small" color={color} />
+      ) : (
+        <>
+          {typeof icon === 'string' ? <Icon name={icon} color={color} /> : icon}
+          <Text size={labelSize} weight={600} color={color} align="center" style={styles.label}>
+            {children}
+          </Text>
+        </>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    alignSelf: 'flex-start',
+    gap: space.sm,
+    maxWidth: '100%',
+    paddingVertical: space.xs,
+    borderRadius: radius.md,
+    borderWidth: 1,
+  },
+  full: { alignSelf: 'stretch', width: '100%' },
+  flex: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 0,
+    alignSelf: 'stretch',
+    paddingHorizontal: space.sm,
+  },
+  pressed: { opacity: 0.85 },
+  inert: { opacity: 0.5 },
+  label: { flexShrink: 1, lineHeight: 17, letterSpacing: 0.2 },
+});

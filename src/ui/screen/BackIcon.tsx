@@ -1,0 +1,44 @@
+import { StyleSheet } from 'react-native';
+
+import { t } from '@/i18n';
+
+import { Tappable } from '../primitives/Tappable';
+import { Text } from '../primitives/Text';
+import { touchSlop } from '../theme/metrics';
+import { T } from '../theme/palette';
+
+const SIZE = 36;
+
+type BackIconProps = { onPress?: () => void; testID?: string };
+
+/** The round back button. */
+export function BackIcon(props: BackIconProps) {
+  return (
+    <Tappable
+      {...props}
+      label={t('common.back')}
+      pressedOpacity={0.6}
+      hitSlop={touchSlop(SIZE)}
+      style={styles.button}
+    >
+      <Text size={18} weight={700} tone="accent" allowFontScaling={false} style={styles.mark}>
+        ‹
+      </Text>
+    </Tappable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: SIZE,
+    height: SIZE,
+    borderRadius: SIZE / 2,
+    borderWidth: 1,
+    borderColor: T.borderSubtle,
+    backgroundColor: T.surface,
+  },
+  // The mark sits low on its line.
+  mark: { marginTop: -2 },
+});

@@ -1,0 +1,64 @@
+import { device } from './device';
+
+const CHOSEN_FOLDER = 'content://downloads';
+
+function fileAt(uri: string) {
+  const file = device.files.get(uri);
+  if (!file) throw new Error(`No file at ${uri}`);
+  return file;
+}
+
+export const fileSystem = {
+  cacheDirectory: 'file:///cache/',
+  async downloadAsync(url: string, uri: string, { headers }: { headers?: Record<string, string> }) {
+    const response = await fetch(url, { headers });
+    const content = Buffer.from(await response.arrayBuffer());
+    device.files.set(uri, { content, size: content.length });
+    return { uri, status: response.status };
+  },
+  deleteAsync: async (uri: string) => void device.files.delete(uri),
+  getInfoAsync: async (uri: string) => ({
+    exists: device.files.has(uri),
+    size: device.files.get(uri)?.size,
+  }),
+  readAsStringAsync: async (uri: string, { encoding }: { encoding: BufferEncoding }) =>
+    fileAt(uri).content.toString(encoding),
+  async writeAsStringAsync(uri: string, text: string, { encoding }: { encoding: BufferEncoding }) {
+    const saved = device.savedFiles[Number(uri.slice(CHOSEN_FOLDER.length + 1))];
+    if (!saved) throw new Error(`No file at ${uri}`);
+    saved.content = Buffer.from(text, encoding);
+  },
+  StorageAccessFramework: {
+    requestDirectoryPermissionsAsync: async () => ({
+      granted: device.choosesFolder,
+      directoryUri: CHOSEN_FOLDER,
+    }),
+    createFileAsync: async (folder: string, name: string, type: string) =>
+      `${folder}/${device.savedFiles.push({ name, type, content: Buffer.alloc(0) }) - 1}`,
+  },
+};
+
+/** An asset unpacked into the cache, holding its own name. */
+export function unpackAsset(name: string) {
+  const localUri = `file:///assets/${name}`;
+  device.files.set(localUri, { content: Buffer.from(name) });
+  return { localUri };
+}
+
+/** Android's network layer reads a `{ uri, name, type }` part from the disk; Node's would send "[object Object]". */
+export function letFormsCarryLocalFiles() {
+  const { append } = FormData.prototype;
+  FormData.prototype.append = function (
+    this: FormData,
+    part: string,
+    value: unknown,
+    ...rest: unknown[]
+  ) {
+    if (typeof value !== 'object' || value === null || !('uri' in value)) {
+      return Reflect.apply(append, this, [part, value, ...rest]);
+    }
+    const { uri, name, type } = value as { uri: string; name: string; type: string };
+    const content = new Uint8Array(device.files.get(uri)?.content ?? []);
+    return Reflect.apply(append, this, [part, new File([content], name, { type }), name]);
+  };
+}

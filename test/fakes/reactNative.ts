@@ -1,0 +1,24 @@
+import { AppState, BackHandler, Linking, Share } from 'react-native';
+
+import { device, events } from './device';
+
+/** Plain assignments, so that a test's `jest.restoreAllMocks` leaves them in place. */
+export function connectReactNative() {
+  Object.assign(AppState, {
+    currentState: 'active',
+    addEventListener: (type: string, listener: (state: string) => void) =>
+      events.appState.listen((state) => type === 'change' && listener(state)),
+  });
+  Object.assign(BackHandler, {
+    addEventListener: (_type: string, handler: () => boolean) => events.back.listen(handler),
+  });
+  Object.assign(Linking, {
+    async openURL(url: string) {
+      if (!device.opensUrls) throw new Error(`No app opens ${url}`);
+      device.openedUrls.push(url);
+    },
+  });
+  Object.assign(Share, {
+    share: async ({ message }: { message: string }) => void device.sharedTexts.push(message),
+  });
+}

@@ -1,0 +1,4 @@
+import './network';
+import { resetDevice } from './fakes';
+
+beforeEach(resetDevice);
