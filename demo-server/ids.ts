@@ -62,6 +62,10 @@ export const ACTIVITY = {
   openDay: 9,
   /** Has neither a group nor a plan, so it cannot be sold. */
   preseason: 10,
+  /** Begins next month, so its first charge waits. */
+  goalkeeping: 20,
+  /** Sold by the week, with one group for each day. */
+  skillsCamp: 21,
 } as const;
 
 export const GROUP = {
@@ -85,6 +89,11 @@ export const GROUP = {
   clubMatches: 16,
   clubFitness: 17,
   openDay: 18,
+  keepersMonday: 30,
+  keepersWednesday: 31,
+  keepersFriday: 32,
+  /** The first of six days, three in each of two weeks. The others take the next ids. */
+  skillsCamp: 33,
 } as const;
 
 export const PLAN = {
@@ -99,6 +108,9 @@ export const PLAN = {
   clubSeat: 9,
   openDay: 10,
   combo: 11,
+  goalkeeping: 20,
+  skillsCamp: 21,
+  nutrition: 22,
 } as const;
 
 export const JUSTIFICATION = {
@@ -110,6 +122,27 @@ export const JUSTIFICATION = {
 } as const;
 
 export const RECOVERY_REQUEST = { pauOptionsProposed: 1, nilAwaitingReview: 2 } as const;
+
+export const WALLET = {
+  league: 1,
+  pau: 2,
+  laia: 3,
+  /** Has no movement. */
+  nil: 4,
+  family: 5,
+  /** Has no movement. */
+  singleChildFamily: 6,
+} as const;
+
+export const COIN_REASON = {
+  fairPlay: 1,
+  effort: 2,
+  shop: 3,
+  teamAward: 4,
+  volunteer: 5,
+  /** No longer active. */
+  summer: 6,
+} as const;
 
 /** A plan's prices are numbered from 1, in the order of its seed. */
 export function priceId(planId: number, position = 1): number {

@@ -116,7 +116,7 @@ test.each<[DemoAccount, string, number]>([
   ['coach', '/admin/players', 403],
   ['family', '/players', 403],
   ['family', `/players/${PLAYER.nil}`, 403],
-  ['family', '/players/1/photo', 403],
+  ['family', '/players/1/photo/file', 403],
   ['family', `/sessions/${SESSION.wednesday}?player_id=1`, 403],
   ['family', `/recovery-requests/${RECOVERY_REQUEST.nilAwaitingReview}/document`, 403],
   ['coach', `/players/${PLAYER.nil}`, 403],
@@ -188,10 +188,10 @@ test.each([0, 1, 2, 3, 4, 5, 6, 224, 225])(
   },
 );
 
-test('a drawn photo is a PNG, and an uploaded one replaces it under a new address', async () => {
+test('a drawn photo is a PNG, and an uploaded one replaces it at the same address', async () => {
   const { server, as } = start();
   const path = `/players/${PLAYER.pau}/photo`;
-  const download = async () => Buffer.from(await (await as('family')(`GET ${path}`)).arrayBuffer());
+  const download = async () => Buffer.from(await (await as('family')(`GET ${path}/file`)).arrayBuffer());
 
   const png = await download();
   const pixels = inflateSync(png.subarray(png.indexOf('IDAT') + 4));
@@ -205,6 +205,6 @@ test('a drawn photo is a PNG, and an uploaded one replaces it under a new addres
     },
     body: '--edge\r\nContent-Disposition: form-data; name="photo"; filename="a.jpg"\r\nContent-Type: image/jpeg\r\n\r\npixels\r\n--edge--\r\n',
   });
-  expect(await bodyOf(server.fetch(upload))).toEqual({ photo_url: `/api/v1${path}?v=2` });
+  expect(await bodyOf(server.fetch(upload))).toEqual({ photo_url: `/api/v1${path}/file` });
   expect((await download()).toString()).toBe('pixels');
 });

@@ -27,7 +27,8 @@ export async function storeSession(page: Page, server: DemoServer, account: Demo
     refreshToken: refresh_token,
     isAuthenticated: true,
   };
-  await page.goto('/favicon.ico');
+  await page.route('**/blank', (route) => route.fulfill({ contentType: 'text/html', body: '' }));
+  await page.goto('/blank');
   await page.evaluate(
     (entry) => {
       sessionStorage.clear();

@@ -4,6 +4,7 @@ import { useAuthStore } from '@/store/auth.store';
 import { useIntentStore } from '@/store/intent.store';
 import { useConfirmacioParticipacio } from '@/store/participation.store';
 import { usePlayerStore } from '@/store/player.store';
+import { useAppDialogStore } from '@/ui';
 
 function resetStore<State>(store: StoreApi<State>) {
   store.setState(store.getInitialState(), true);
@@ -19,4 +20,5 @@ export async function resetApp() {
   resetStore(usePlayerStore);
   resetStore(useIntentStore);
   resetStore(useConfirmacioParticipacio);
+  resetStore(useAppDialogStore);
 }

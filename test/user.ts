@@ -109,10 +109,9 @@ export function createUser(activity: () => unknown) {
     },
 
     async pullToRefresh() {
-      const scrollers = screen.container.queryAll(({ props }) => Boolean(props.refreshControl));
-      const onRefresh = scrollers.at(-1)?.props.refreshControl.props.onRefresh;
-      if (!onRefresh) throw new Error('Nothing on screen can be pulled to refresh.');
-      await act(async () => void onRefresh());
+      const control = screen.container.queryAll(({ type }) => type === 'RCTRefreshControl').at(-1);
+      if (!control) throw new Error('Nothing on screen can be pulled to refresh.');
+      await fireEvent(control, 'refresh');
       await settle();
     },
   };

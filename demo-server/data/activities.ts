@@ -165,5 +165,20 @@ export function seedActivities(): ActivityRow[] {
       activity_type_id: ACTIVITY_TYPE.preseason,
       is_public: false,
     },
+    {
+      id: ACTIVITY.goalkeeping,
+      name: 'Escola de porters',
+      description: 'Entrenament específic sota pals, en grups de vuit.',
+      activity_type_id: ACTIVITY_TYPE.technique,
+      area_id: AREA.training,
+      requires_matricula: true,
+    },
+    {
+      id: ACTIVITY.skillsCamp,
+      name: 'Campus de tecnificació',
+      description: 'Tres matins per setmana de treball tècnic intensiu.',
+      activity_type_id: ACTIVITY_TYPE.campus,
+      area_id: AREA.holidays,
+    },
   ].map((activity) => ({ ...BLANK_ACTIVITY, ...activity }));
 }

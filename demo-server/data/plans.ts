@@ -5,7 +5,7 @@ import { numbered, type Row } from '../core/table';
 import { ACTIVITY, ACTIVITY_TYPE, PLAN, priceId, SCHOOL } from '../ids';
 
 const KIND = { season: 1, once: 2, club: 3, clubPlus: 4, clubSeat: 5, free: 6 };
-const SERVICE = { technique: 1, group: 2 };
+const SERVICE = { technique: 1, group: 2, nutrition: 5 };
 
 export function seedPlanCategories() {
   return numbered([
@@ -96,6 +96,15 @@ export function seedPlans(): PlanRow[] {
       billing_type: 'free',
     }),
     plan(PLAN.combo, 'Escola i tecnificació', KIND.season, { service_type_id: SERVICE.group }),
+    plan(PLAN.goalkeeping, 'Escola de porters', KIND.season, {
+      activity_id: ACTIVITY.goalkeeping,
+      service_type_id: SERVICE.technique,
+    }),
+    plan(PLAN.skillsCamp, 'Campus de tecnificació', KIND.once, {
+      activity_id: ACTIVITY.skillsCamp,
+      charges_per_week: true,
+    }),
+    plan(PLAN.nutrition, 'Nutrició esportiva', KIND.once, { service_type_id: SERVICE.nutrition }),
   ];
 }
 
@@ -140,6 +149,9 @@ export function seedPlanPrices(): PlanPriceRow[] {
     ...prices(PLAN.clubSeat, 'month', ['default', 20, 1]),
     ...prices(PLAN.openDay, null, ['default', 0, 1]),
     ...prices(PLAN.combo, 'month', ['combo', 95, 3]),
+    ...prices(PLAN.goalkeeping, 'month', ['1d', 42, 1], ['2d', 68, 2]),
+    ...prices(PLAN.skillsCamp, null, ['default', 75, 'all']),
+    ...prices(PLAN.nutrition, null, ['guia', 19, 'none'], ['consulta', 40, 'none']),
   ];
 }
 

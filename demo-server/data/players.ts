@@ -31,7 +31,6 @@ export type PlayerRow = Row & {
   pending_validation: boolean;
   photo: StoredFile | null;
   /** Raised with each new photo, so that its address changes. */
-  photo_version: number;
   created_at: string;
 };
 
@@ -54,7 +53,6 @@ export const BLANK_PLAYER = {
   is_active: true,
   pending_validation: false,
   photo: null,
-  photo_version: 1,
 } satisfies Partial<PlayerRow>;
 
 const BOY = GENDER.masculi;

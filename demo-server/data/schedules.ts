@@ -1,3 +1,4 @@
+import { addDays } from '../core/clock';
 import { numbered, type Row } from '../core/table';
 import type { Db } from '../db';
 import {
@@ -91,6 +92,21 @@ export function seedSchedules(db: Db): ScheduleRow[] {
     location_id: LOCATION.pavilion,
     max_players: 8,
   };
+  const nextMonth = addDays(`${clock.today().slice(0, 7)}-28`, 4).slice(0, 7);
+  const keepers = (weekday: number) => ({
+    ...weekly(weekday, benjami, infantil),
+    activity_id: ACTIVITY.goalkeeping,
+    start_date: `${nextMonth}-01`,
+    max_players: 8,
+  });
+  const skillsCampDays = [1, 2].flatMap((week) =>
+    ['Dilluns', 'Dimarts', 'Dimecres'].map((day, index) =>
+      group('skillsCamp', `Setmana ${week} — ${day}`, '09:30-13:00', {
+        ...oneOff(ACTIVITY.skillsCamp, 17 + week, index + 1),
+        id: GROUP.skillsCamp + (week - 1) * 3 + index,
+      }),
+    ),
+  );
 
   return [
     group('aleviMonday', 'Aleví dilluns', '17:30-19:00', weekly(1, alevi)),
@@ -146,6 +162,10 @@ export function seedSchedules(db: Db): ScheduleRow[] {
       allows_recovery: false,
     }),
     group('openDay', 'Portes obertes', '16:00-18:00', oneOff(ACTIVITY.openDay, 4, 6)),
+    group('keepersMonday', 'Porters dilluns', '19:15-20:15', keepers(1)),
+    group('keepersWednesday', 'Porters dimecres', '19:15-20:15', keepers(3)),
+    group('keepersFriday', 'Porters divendres', '16:45-17:45', keepers(5)),
+    ...skillsCampDays,
   ];
 }
 

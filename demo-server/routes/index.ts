@@ -17,3 +17,8 @@ export { playerRoutes } from './players';
 export { recoveryRequestRoutes } from './recoveryRequests';
 export { referenceRoutes } from './reference';
 export { sessionRoutes } from './sessions';
+export { walletRoutes } from './wallets';
+export { checkoutRoutes } from './checkout';
+export { hostedPageRoutes } from './hostedPages';
+export { paymentRoutes } from './payments';
+export { subscriptionRoutes } from './subscriptions';

@@ -33,7 +33,7 @@ const PROFILE_FIELDS = [
 ] as const;
 
 function photoRoutes(api: Api) {
-  api.get('/players/:id/photo', ({ db, user, id }) => {
+  api.get('/players/:id/photo/file', ({ db, user, id }) => {
     // Coaches see every face in their list, even where they may not open the file.
     if (!hasRole(user, 'coach', 'admin') && !isGuardianOf(db, user, id())) throw forbidden();
     const { photo } = db.players.get(id());
@@ -44,7 +44,6 @@ function photoRoutes(api: Api) {
   api.post('/players/:id/photo', ({ db, user, id, body }) => {
     const player = visiblePlayer(db, user, id());
     player.photo = body.file('photo');
-    player.photo_version += 1;
     return { photo_url: photoUrl(player) };
   });
 

@@ -11,7 +11,7 @@ import { enrollmentsOf } from '../rules/groups';
 import { fullName, namedRef } from './names';
 
 export function photoUrl(player: PlayerRow): string | null {
-  return player.photo && `/api/v1/players/${player.id}/photo?v=${player.photo_version}`;
+  return player.photo && `/api/v1/players/${player.id}/photo/file`;
 }
 
 function enrollmentView(db: Db, enrollment: EnrollmentRow): PlayerEnrollment {
@@ -32,7 +32,7 @@ function enrollmentView(db: Db, enrollment: EnrollmentRow): PlayerEnrollment {
 }
 
 export function playerView(db: Db, player: PlayerRow): Player {
-  const { photo: _photo, photo_version: _version, ...fields } = player;
+  const { photo: _photo, ...fields } = player;
   return {
     ...fields,
     photo_url: photoUrl(player),

@@ -34,3 +34,8 @@ export function foldText(text: string | null | undefined): string {
 export function capitalize(text: string): string {
   return text.charAt(0).toUpperCase() + text.slice(1);
 }
+
+/** "1 sessió", "3 sessions": for literal texts, since the catalogue has plural forms of its own. */
+export function counted(count: number, one: string, other: string): string {
+  return `${count} ${count === 1 ? one : other}`;
+}

@@ -1,6 +1,6 @@
-import { queryOptions } from '@tanstack/react-query';
+import { queryOptions, skipToken } from '@tanstack/react-query';
 
-import { assetsApi, foldersApi, publicLibraryApi, queryKeys } from '@/api-client';
+import { assetsApi, foldersApi, type MediaAsset, publicLibraryApi, queryKeys } from '@/api-client';
 
 import { listQuery } from './listQuery';
 import { recordOf } from './payload';
@@ -18,8 +18,11 @@ export const clubFoldersQuery = () => listQuery(media.foldersByClub(), foldersAp
 export const subfoldersQuery = (folderId: number) =>
   listQuery(media.foldersChildren(folderId), () => foldersApi.children(folderId));
 
-export const folderAssetsQuery = (folderId: number) =>
-  listQuery(media.assetsInFolder(folderId), () => assetsApi.inFolder(folderId));
+/** At the top of a tree no folder is open, and nothing is requested. */
+export const folderAssetsQuery = (folderId: number | null) =>
+  folderId === null
+    ? queryOptions<MediaAsset[]>({ queryKey: media.assetsInNoFolder(), queryFn: skipToken })
+    : listQuery(media.assetsInFolder(folderId), () => assetsApi.inFolder(folderId));
 
 export const clubLibraryQuery = () => listQuery(media.clubLibrary(), foldersApi.clubLibrary);
 

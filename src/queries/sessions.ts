@@ -30,3 +30,16 @@ export const sessionJustificationTypesQuery = (sessionId: number) =>
   listQuery(queryKeys.sessions.justificationTypes(sessionId), () =>
     sessionAttendanceApi.eligibleJustificationTypes(sessionId),
   );
+
+/**
+ * The reasons that one opening of the absence sheet offers. They run out as the session draws
+ * near, so an opening shares neither its answer nor its request with any other.
+ */
+export const absenceReasonsQuery = (sessionId: number, opening: string) =>
+  queryOptions({
+    ...listQuery([...queryKeys.sessions.justificationTypes(sessionId), opening], () =>
+      sessionAttendanceApi.eligibleJustificationTypes(sessionId),
+    ),
+    gcTime: 0,
+    retry: false,
+  });

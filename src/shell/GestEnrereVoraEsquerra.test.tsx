@@ -1,45 +1,9 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { render } from '@testing-library/react-native';
 import { View } from 'react-native';
 
+import { swipe, type Point } from '@test/swipe';
+
 import { GestEnrereVoraEsquerra } from './GestEnrereVoraEsquerra';
-
-type Point = [x: number, y: number];
-
-function touchEvent([fromX, fromY]: Point, [x, y]: Point, time: number) {
-  const touch = {
-    touchActive: true,
-    currentPageX: x,
-    currentPageY: y,
-    previousPageX: fromX,
-    previousPageY: fromY,
-    currentTimeStamp: time,
-  };
-  return {
-    nativeEvent: { touches: [touch] },
-    touchHistory: {
-      touchBank: [touch],
-      numberActiveTouches: 1,
-      indexOfSingleActiveTouch: 0,
-      mostRecentTimeStamp: time,
-    },
-  };
-}
-
-/** A first move, which the view may claim, and then `drag` more points to the right. */
-async function swipe(start: Point, moved: Point, drag: number) {
-  const view = screen.getByTestId('content').parent?.props;
-  const firstMove = touchEvent(start, moved, 1);
-  view?.onMoveShouldSetResponderCapture(firstMove);
-  if (!view?.onMoveShouldSetResponder(firstMove)) return;
-
-  const lastMove = touchEvent(moved, [moved[0] + drag, moved[1]], 2);
-  await act(async () => {
-    view.onResponderGrant(firstMove);
-    view.onResponderMove(lastMove);
-    view.onResponderRelease(lastMove);
-  });
-  await act(() => jest.advanceTimersByTimeAsync(1000));
-}
 
 test.each<[string, Point, Point, number, number]>([
   ['far enough from the edge goes back', [10, 300], [25, 300], 60, 1],
@@ -54,6 +18,6 @@ test.each<[string, Point, Point, number, number]>([
       <View testID="content" />
     </GestEnrereVoraEsquerra>,
   );
-  await swipe(start, moved, drag);
+  await swipe('content', start, moved, drag);
   expect(goBack).toHaveBeenCalledTimes(calls);
 });

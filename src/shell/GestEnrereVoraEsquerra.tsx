@@ -17,7 +17,13 @@ const MINIM = 60;
 const SORTIDA_MS = 180;
 const CLAIM_DISTANCE = 12;
 
-type Props = { onTornarEnrere: () => void; style?: StyleProp<ViewStyle>; children: ReactNode };
+type Props = {
+  onTornarEnrere: () => void;
+  /** While false, a swipe is left to the content. */
+  enabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
 type Gesture = Pick<PanResponderGestureState, 'moveX' | 'dx' | 'dy'>;
 
 function esGestDEnrere({ moveX, dx, dy }: Gesture): boolean {
@@ -41,7 +47,7 @@ function createSwipeResponder(offset: Animated.Value, onSwiped: () => void) {
 }
 
 /** Lets a swipe from the left edge slide the screen away and go back. */
-export function GestEnrereVoraEsquerra({ onTornarEnrere, style, children }: Props) {
+export function GestEnrereVoraEsquerra({ onTornarEnrere, enabled = true, style, children }: Props) {
   const { width } = useWindowDimensions();
   const [offset] = useState(() => new Animated.Value(0));
   const [isLeaving, setLeaving] = useState(false);
@@ -67,7 +73,7 @@ export function GestEnrereVoraEsquerra({ onTornarEnrere, style, children }: Prop
   return (
     <Animated.View
       style={[{ flex: 1 }, style, { transform: [{ translateX: offset }] }]}
-      {...responder.panHandlers}
+      {...(enabled && responder.panHandlers)}
     >
       {children}
     </Animated.View>

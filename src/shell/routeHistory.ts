@@ -22,7 +22,8 @@ export function rutaAnterior(): string | null {
   return history.at(-2) ?? null;
 }
 
-function isPlayerFile(path: string | null): boolean {
+/** The root of a child's file or one of its tabs, and not a page deeper inside. */
+export function isPlayerFile(path: string | null): boolean {
   return path !== null && PLAYER_FILE_PATH.test(normalitzaRuta(path));
 }
 

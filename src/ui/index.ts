@@ -119,3 +119,5 @@ export { WeekStrip } from './calendar/WeekStrip';
 export { ClubBadge } from './club/ClubBadge';
 export { CoinMovementRow, isEditableOrigin } from './coins/CoinMovementRow';
 export { amplaColumnaEquip, STANDINGS_COLUMNS, TABLE_MIN_WIDTH, type StandingsColumn } from './league/standingsColumns';
+export { useSingleFlightMutation } from './mutations/useSingleFlightMutation';
+export { useInsets } from './screen/insets';

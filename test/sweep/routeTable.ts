@@ -33,8 +33,12 @@ export const ROUTE_TABLE: RouteRow[] = [
   // Media
 
   // Home
+  { file: '(app)/index', as: 'family', shows: 'see-upcoming' },
+  { file: '(app)/index', as: 'coach', shows: 'Pròxima sessió assignada' },
+  { file: '(app)/index', as: 'admin', shows: 'Perfils a validar' },
 
   // Player file
+  { file: '(app)/jugadors/index', as: 'family', shows: 'Pau Ferrer Puig' },
 
   // Coaching
 

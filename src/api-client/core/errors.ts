@@ -28,6 +28,12 @@ export function esErrorTerminal(error: unknown): boolean {
   return status !== null && TERMINAL_STATUSES.has(status);
 }
 
+/** The client gave up on the request: it timed out, or its connection was aborted. */
+export function wasCutOff(error: unknown): boolean {
+  const code = field(error, 'code');
+  return code === 'ECONNABORTED' || code === 'ETIMEDOUT';
+}
+
 /** The `error` field of the failed answer, in whichever of its two forms it came. */
 export function errorPayload(error: unknown): ErrorBody['error'] | null {
   const payload = field(field(field(error, 'response'), 'data'), 'error');

@@ -10,6 +10,7 @@ export const media = {
   publicLocked: keyFamily('media-public-locked'),
   assetsInFolder: keyFamily<[folderId: number]>('media-assets-folder'),
   assetsInAnyFolder: keyFamily('media-assets-folder'),
+  assetsInNoFolder: keyFamily('media-assets-none'),
   documentsByPlayer: keyFamily<[playerId: number]>('media-documents-player'),
   playerSessionsMedia: keyFamily<[playerId: number]>('media-player-sessions'),
   playerSessionMedia: keyFamily<[playerId: number, sessionId: number]>('media-player-session'),

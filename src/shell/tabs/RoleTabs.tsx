@@ -1,6 +1,7 @@
 import { router, usePathname, useSitemap } from 'expo-router';
 import { Tabs } from 'expo-router/js-tabs';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useAuthStore } from '@/store/auth.store';
 import { usePlayerStore } from '@/store/player.store';
@@ -13,6 +14,8 @@ import { SHELL_BACKGROUND } from '../shellBackground';
 import { buildNavTabs } from './navTabs';
 import { tabAppearance, tabPressTarget, type Family } from './tabRules';
 
+/** The navigator's own height cuts off the descenders of the app's font. */
+const BAR_HEIGHT = 56;
 /** The other tabs' screens draw a header of their own. */
 const TABS_WITH_HEADER = ['index', 'agenda', 'coach', 'taula'];
 
@@ -44,6 +47,7 @@ export function RoleTabs() {
   const family = useFamily();
   const path = usePathname();
   const routeNames = useSignedInRouteNames();
+  const insets = useSafeAreaInsets();
 
   const tabs = buildNavTabs(roles).filter(({ key }) => routeNames.includes(key));
   const hiddenRoutes = routeNames.filter((name) => !tabs.some(({ key }) => key === name));
@@ -53,7 +57,7 @@ export function RoleTabs() {
       screenOptions={{
         tabBarActiveTintColor: theme.blue,
         tabBarInactiveTintColor: '#969696',
-        tabBarStyle: styles.bar,
+        tabBarStyle: [styles.bar, { height: BAR_HEIGHT + insets.bottom }],
         tabBarLabelStyle: styles.label,
         sceneStyle: styles.surface,
         headerStyle: styles.surface,
@@ -97,7 +101,7 @@ export function RoleTabs() {
 
 const styles = StyleSheet.create({
   bar: { backgroundColor: '#070E1F', borderTopWidth: 1, borderTopColor: '#1A3A6E' },
-  label: { fontFamily: fonts.medium },
+  label: { fontFamily: fonts.medium, lineHeight: 14 },
   surface: { backgroundColor: SHELL_BACKGROUND },
   title: { fontFamily: fonts.heading },
   headerRight: { paddingRight: 16 },

@@ -74,7 +74,13 @@ export function DayCell({
       <Text size={numberSize} weight={today || holiday ? 700 : 500} color={color}>
         {date.getDate()}
       </Text>
-      <View style={[styles.marks, marks]}>
+      <View
+        style={[
+          styles.marks,
+          marks,
+          selected && (holiday || dots.length > 0) && styles.marksOnFill,
+        ]}
+      >
         {holiday ? (
           <View
             testID={`${markID}-holiday-${day}`}
@@ -88,8 +94,7 @@ export function DayCell({
           <Dot
             key={`${dot.id}-${position}`}
             testID={`${markID}-dot-${day}-${position}`}
-            // A teal dot would vanish on the selected day's teal fill.
-            color={selected && dot.statusColor === T.teal ? T.tPrimary : dot.statusColor}
+            color={dot.statusColor}
             size={dot.delClub ? dotSize - 2 : dotSize}
           />
         ))}
@@ -130,6 +135,15 @@ const styles = StyleSheet.create({
   month: { minHeight: 56, margin: 1, paddingTop: 6, borderRadius: 6 },
   week: { minHeight: 80, margin: 2, paddingVertical: space.sm, borderRadius: radius.sm },
   dimmed: { opacity: 0.3 },
-  marks: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
+  marks: {
+    maxWidth: '92%',
+    padding: 2,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  // Teal and green dots would vanish on the selected day's fill.
+  marksOnFill: { borderRadius: 6, backgroundColor: T.bg },
   ring: { borderRadius: radius.pill, borderWidth: 1.5, borderColor: T.sFestiu },
 });

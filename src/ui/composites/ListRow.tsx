@@ -84,5 +84,5 @@ const styles = StyleSheet.create({
   bare: { paddingVertical: space.xs },
   card: { padding: 14 },
   titleLine: { rowGap: space.xxs },
-  title: { flexShrink: 1 },
+  title: { flexShrink: 1, minWidth: 0 },
 });

@@ -10,8 +10,8 @@ import { useSingleFlightMutation } from '../mutations/useSingleFlightMutation';
 type CrudApi<Item, Payload, Meta> = {
   /** The records come as the response's body, or inside the body's `data` beside a `meta`. */
   list: () => Promise<{ data: ListBody<Item, Meta>; meta?: Meta }>;
-  create: (payload: NoInfer<Payload>) => Promise<unknown>;
-  update: (id: number, payload: NoInfer<Payload>) => Promise<unknown>;
+  create: (payload: Payload) => Promise<unknown>;
+  update: (id: number, payload: Payload) => Promise<unknown>;
   /** Without it nothing can be deleted. */
   delete?: (id: number) => Promise<unknown>;
 };

@@ -42,7 +42,7 @@ export function useSearchablePaginatedQuery<Row>({
   const isSearching = query.isFetching && !query.isLoading && !query.isFetchingNextPage;
 
   // A load under way is joined, never restarted: a refresh finishes first, and a repeated call costs no request.
-  async function fetchNextPage() {
+  async function loadNextPage() {
     if (!query.hasNextPage) return;
     if (isSearching) await query.refetch({ cancelRefetch: false });
     await query.fetchNextPage({ cancelRefetch: false });
@@ -57,7 +57,7 @@ export function useSearchablePaginatedQuery<Row>({
     isSearching,
     isFetchingNextPage: query.isFetchingNextPage,
     hasNextPage: query.hasNextPage,
-    fetchNextPage,
+    fetchNextPage: () => void loadNextPage(),
   };
 }
 

@@ -12,7 +12,7 @@ export function PullToRefresh(props: Partial<RefreshControlProps>) {
   return (
     <RefreshControl
       refreshing={refreshing}
-      onRefresh={onRefresh}
+      onRefresh={() => void onRefresh()}
       tintColor={T.teal}
       colors={[T.teal]}
       progressBackgroundColor={T.surface2}

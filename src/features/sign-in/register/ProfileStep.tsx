@@ -1,23 +1,29 @@
-import { router } from 'expo-router';
 import { useRef, useState } from 'react';
 
 import { t } from '@/i18n';
-import { routes } from '@/shell/routes';
 import { Button, Column, Field, Input, type InputRef } from '@/ui';
 
 import { LinkPrompt, StepError, StepHeading } from '../steps/stepParts';
 import { isProfileValid, type AdultProfile } from './profileRules';
 
 type Props = {
+  initialProfile?: AdultProfile;
+  onReadPolicy: (profile: AdultProfile) => void;
   onCreate: (profile: AdultProfile) => void;
   isCreating: boolean;
   wasRefused: boolean;
 };
 
-export function ProfileStep({ onCreate, isCreating, wasRefused }: Props) {
-  const [firstName, setFirstName] = useState('');
-  const [lastName, setLastName] = useState('');
-  const [phone, setPhone] = useState('');
+export function ProfileStep({
+  initialProfile,
+  onReadPolicy,
+  onCreate,
+  isCreating,
+  wasRefused,
+}: Props) {
+  const [firstName, setFirstName] = useState(initialProfile?.firstName ?? '');
+  const [lastName, setLastName] = useState(initialProfile?.lastName ?? '');
+  const [phone, setPhone] = useState(initialProfile?.phone ?? '');
   const lastNameField = useRef<InputRef>(null);
   const phoneField = useRef<InputRef>(null);
 
@@ -87,7 +93,7 @@ export function ProfileStep({ onCreate, isCreating, wasRefused }: Props) {
         text={t('legal.registerAcceptPrefix')}
         link={t('legal.privacyPolicy')}
         testID="link-privacy-policy"
-        onPress={() => router.push(routes.public.page('politica-privacitat'))}
+        onPress={() => onReadPolicy(profile)}
       />
     </>
   );

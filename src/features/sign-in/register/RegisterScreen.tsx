@@ -8,13 +8,15 @@ import { AuthFrame } from '../frame/AuthFrame';
 import { CodeStep } from '../steps/CodeStep';
 import { EmailStep } from '../steps/EmailStep';
 import { LinkPrompt, StepError } from '../steps/stepParts';
+import { readPrivacyPolicy, useInterruptedRegistration } from './privacyDetour';
 import { registrationBody } from './profileRules';
 import { ProfileStep } from './ProfileStep';
 import { useRegister } from './useRegister';
 
 export function RegisterScreen() {
   const register = useRegister();
-  const { validatedCode } = register;
+  const resumed = useInterruptedRegistration();
+  const validatedCode = resumed?.validatedCode ?? register.validatedCode;
   const [email, setEmail] = useState('');
 
   function sendCode() {
@@ -31,6 +33,8 @@ export function RegisterScreen() {
     return (
       <AuthFrame onStepBack={stayOnStep}>
         <ProfileStep
+          initialProfile={resumed?.profile}
+          onReadPolicy={(profile) => readPrivacyPolicy({ validatedCode, profile })}
           onCreate={(profile) =>
             register.verifyRegisterCode(registrationBody(validatedCode, profile))
           }

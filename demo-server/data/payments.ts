@@ -1,0 +1,72 @@
+import type { LeagueMode, PaymentKind, PaymentRecordStatus } from '@/api-client';
+
+import { timestampOf } from '../core/clock';
+import { numbered, type Row } from '../core/table';
+import type { Db } from '../db';
+import { SEASON } from '../ids';
+
+export type PaymentRow = Row & {
+  /** Who pays. */
+  user_id: number;
+  player_id: number | null;
+  plan_id: number | null;
+  subscription_id: number | null;
+  /** A single club session. */
+  session_id: number | null;
+  schedule_ids: number[];
+  season_id: number | null;
+  kind: PaymentKind;
+  status: PaymentRecordStatus;
+  amount_cents: number;
+  refunded_amount_cents: number;
+  discount_percent: number | null;
+  applied_matricula_type: string | null;
+  league_mode: LeagueMode | null;
+  line_items: { name: string; amount_cents: number }[] | null;
+  paid_at: string | null;
+  created_at: string;
+};
+
+export type NewPayment = Partial<PaymentRow> & Pick<PaymentRow, 'user_id' | 'kind' | 'amount_cents'>;
+
+/** A charge made at the given moment, which succeeded unless `status` says otherwise. */
+export function newPayment(at: string, fields: NewPayment): Omit<PaymentRow, 'id'> {
+  const status = fields.status ?? 'succeeded';
+  return {
+    player_id: null,
+    plan_id: null,
+    subscription_id: null,
+    session_id: null,
+    schedule_ids: [],
+    season_id: SEASON.current,
+    refunded_amount_cents: 0,
+    discount_percent: null,
+    applied_matricula_type: null,
+    league_mode: null,
+    line_items: null,
+    paid_at: status === 'failed' || status === 'pending' ? null : at,
+    created_at: at,
+    ...fields,
+    status,
+  };
+}
+
+/** The last two monthly charges of every running subscription. */
+function monthlyCharges(db: Db) {
+  return [-47, -17].flatMap((day) =>
+    db.subscriptions.where({ status: 'active' }).map((subscription) =>
+      newPayment(timestampOf(db.clock.day(day), '08:00'), {
+        user_id: subscription.user_id,
+        player_id: subscription.player_id,
+        plan_id: subscription.plan_id,
+        subscription_id: subscription.id,
+        kind: 'subscription_cycle',
+        amount_cents: db.planPrices.get(subscription.plan_price_id).amount_cents,
+      }),
+    ),
+  );
+}
+
+export function seedPayments(db: Db): PaymentRow[] {
+  return numbered([...monthlyCharges(db)]);
+}

@@ -1,0 +1,1 @@
+export { ActivityGalleryScreen as default } from '@/features/media/galleries/ActivityGalleryScreen';

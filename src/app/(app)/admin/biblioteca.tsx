@@ -1,0 +1,1 @@
+export { AdminBibliotecaScreen as default } from '@/features/media/galleries/AdminBibliotecaScreen';

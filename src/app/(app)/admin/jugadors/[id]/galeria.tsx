@@ -1,0 +1,1 @@
+export { AdminPlayerGalleryScreen as default } from '@/features/media/galleries/AdminPlayerGalleryScreen';

@@ -1,0 +1,1 @@
+export { AgendaScreen as default } from '@/features/family-sessions/agenda/AgendaScreen';

@@ -1,0 +1,1 @@
+export { BibliotecaScreen as default } from '@/features/media/feed/BibliotecaScreen';

@@ -1,0 +1,1 @@
+export { PlayerDetailLayout as default } from '@/features/player-file/frame/PlayerDetailLayout';

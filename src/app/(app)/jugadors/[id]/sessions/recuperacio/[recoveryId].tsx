@@ -1,0 +1,1 @@
+export { RecoveryDetailScreen as default } from '@/features/family-sessions/make-up/RecoveryDetailScreen';

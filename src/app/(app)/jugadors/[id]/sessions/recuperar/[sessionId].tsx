@@ -1,0 +1,1 @@
+export { NewRecoveryRequestScreen as default } from '@/features/family-sessions/make-up/NewRecoveryRequestScreen';

@@ -1,0 +1,1 @@
+export { PlayersListScreen as default } from '@/features/player-file/list/PlayersListScreen';

@@ -1,0 +1,1 @@
+export { CoinWallet } from './coins/CoinWallet';

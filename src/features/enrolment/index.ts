@@ -1,0 +1,14 @@
+export { checkoutReturnUrls, getCheckoutReturnUrl, openCheckout } from './checkout/checkoutLinks';
+export { ResultCard } from './checkout/ResultCard';
+export { useTimedPoll } from './checkout/useTimedPoll';
+export { BlocDraft } from './league-options/BlocDraft';
+export { AvisNivellNoEncaixa } from './level/AvisNivellNoEncaixa';
+export {
+  classifyEnrollBlock,
+  comboCoversType,
+  coveringOptions,
+  priceLabel,
+  sellablePrices,
+  type CoveringOption,
+  type EnrollBlock,
+} from './prices/priceRules';

@@ -1,0 +1,67 @@
+import { t } from '@/i18n';
+import {
+  Card,
+  Column,
+  MonthCalendar,
+  SafeSpinner,
+  SegmentedControl,
+  space,
+  T,
+  Text,
+  WeekStrip,
+} from '@/ui';
+
+import { AgendaLegend } from './AgendaLegend';
+import { filterOptions } from './agendaViewer';
+import type { Agenda } from './useAgenda';
+
+const VIEWS = [
+  { value: 'month', label: t('agenda.month') },
+  { value: 'week', label: t('agenda.week') },
+] as const;
+
+type Props = { agenda: Agenda; selectedDay: string | null; onDayPress: (date: string) => void };
+
+/** The top of the agenda: its switches, the month or the week, and the legend. */
+export function AgendaCalendar({ agenda, selectedDay, onDayPress }: Props) {
+  const { viewer, view, anchor, setAnchor, filter } = agenda;
+  const showsAcademy = viewer.isFamily && filter === 'academia';
+  const marks = {
+    sessionsByDay: agenda.days.dotsByDay,
+    holidayDays: agenda.days.holidayDays,
+    holidayActiveDays: new Set(agenda.holidays.festiusAmbActivitat.keys()),
+    selectedDay,
+    onDayPress,
+  };
+
+  return (
+    <Column gap="md">
+      <SegmentedControl options={VIEWS} value={view} onChange={agenda.setView} />
+      {viewer.isFamily ? (
+        <SegmentedControl
+          options={filterOptions(viewer)}
+          value={filter}
+          onChange={agenda.setFilter}
+        />
+      ) : null}
+      {showsAcademy ? (
+        <Text variant="caption" testID="agenda-academy-hint">
+          {t('agenda.academyHint')}
+        </Text>
+      ) : null}
+      {agenda.isLoading ? <SafeSpinner size="$2" color={T.teal} testID="agenda-loading" /> : null}
+      <Card pad={space.sm}>
+        {view === 'month' ? (
+          <MonthCalendar {...marks} month={anchor} onMonthChange={setAnchor} />
+        ) : (
+          <WeekStrip {...marks} anchorDate={anchor} onAnchorChange={setAnchor} />
+        )}
+      </Card>
+      <AgendaLegend
+        liveHolidays={marks.holidayActiveDays.size > 0}
+        academy={showsAcademy}
+        coaching={viewer.alsoCoaches}
+      />
+    </Column>
+  );
+}

@@ -1,0 +1,57 @@
+import { router } from 'expo-router';
+
+import { routes } from '@/shell/routes';
+
+import { tancaSheetIDespres } from '../attendance/sheetHandOver';
+import { useAbsenceSheet } from '../attendance/useAbsenceSheet';
+import { useDeclareWillCome } from '../attendance/useDeclareWillCome';
+import type { LiveActivity } from '../holidays/holidayCalendar';
+import { rutaDeRecuperacio, sessionAllowsRecovery } from '../make-up/makeUpRules';
+import { nomesDelClub, rutaPerApuntarSHi, type AgendaSession } from './agendaMerge';
+
+export type AgendaActions = {
+  /** A "Vindrà" is on its way, for whichever session. */
+  busy: boolean;
+  open: (session: AgendaSession) => void;
+  willCome: (session: AgendaSession, playerId: number) => void;
+  willNotCome: (session: AgendaSession, playerId: number) => void;
+  requestMakeUp: (session: AgendaSession, playerId: number) => void;
+  /** Missing while there is no child to sign up. */
+  joinActivity?: (activity: LiveActivity) => void;
+};
+
+/** What the cards do: at once from the list, and from the day sheet once it has closed. */
+export function useAgendaActions(selectedChildId: number | undefined, closeDaySheet: () => void) {
+  const declaration = useDeclareWillCome();
+  const absence = useAbsenceSheet();
+
+  function routeOf(session: AgendaSession): string {
+    return selectedChildId && nomesDelClub(session)
+      ? rutaPerApuntarSHi(selectedChildId)
+      : routes.sessions.detail(session.id, { from: '/agenda' });
+  }
+
+  function actionsThat(leave: (step: () => void) => void): AgendaActions {
+    const go = (route: string) => leave(() => router.push(route));
+    return {
+      busy: declaration.isPending,
+      open: (session) => go(routeOf(session)),
+      willCome: ({ id }, playerId) => declaration.mutate({ sessionId: id, playerId }),
+      willNotCome(session, playerId) {
+        const allowsRecovery = sessionAllowsRecovery(session);
+        leave(() => absence.open({ sessionId: session.id, playerId, allowsRecovery }));
+      },
+      requestMakeUp: ({ id, my_attendance }, playerId) =>
+        go(rutaDeRecuperacio(playerId, id, my_attendance)),
+      joinActivity: selectedChildId
+        ? (activity) => go(rutaPerApuntarSHi(selectedChildId, activity.id))
+        : undefined,
+    };
+  }
+
+  return {
+    fromList: actionsThat((step) => step()),
+    fromSheet: actionsThat((step) => tancaSheetIDespres(closeDaySheet, step)),
+    absenceSheet: absence.sheet,
+  };
+}

@@ -1,0 +1,53 @@
+import { useQueries, useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
+
+import type { DateRange, Session } from '@/api-client';
+import { sessionsQuery } from '@/queries/sessions';
+
+import { filtraAgenda, mesclaAgenda, type AgendaFilter } from './agendaMerge';
+import type { AgendaViewer } from './agendaViewer';
+
+// Outside the hook, so that the cache hands back the same lists until one of them changes.
+function loadedLists(lists: { data?: Session[] }[]) {
+  return lists.map((list) => list.data);
+}
+
+/** Nothing while it is not wanted, even when the cache still holds the list. */
+function useScopedSessions(range: DateRange, scope: 'academy' | 'coach', wanted: boolean) {
+  const { data } = useQuery({ ...sessionsQuery({ ...range, scope }), enabled: wanted });
+  return wanted ? data : undefined;
+}
+
+/** Loads only the lists that the viewer and the filter call for, and merges them. */
+export function useAgendaSessions(viewer: AgendaViewer, filter: AgendaFilter, range: DateRange) {
+  const { isFamily, alsoCoaches, children } = viewer;
+  const child = isFamily ? viewer.selectedChild : null;
+  const siblings = useMemo(
+    () => (child && filter === 'fills' ? children.filter(({ id }) => id !== child.id) : []),
+    [child, children, filter],
+  );
+
+  const { data: main, isLoading } = useQuery({
+    ...sessionsQuery(child ? { ...range, player_id: child.id } : range),
+    enabled: !isFamily || child !== null,
+  });
+  const siblingLists = useQueries({
+    queries: siblings.map(({ id }) => sessionsQuery({ ...range, player_id: id })),
+    combine: loadedLists,
+  });
+  const deLAcademia = useScopedSessions(range, 'academy', isFamily && filter === 'academia');
+  const dEntrenador = useScopedSessions(range, 'coach', alsoCoaches);
+
+  const sessions = useMemo(() => {
+    if (!child) return mesclaAgenda({ delRolPropi: main });
+    const lists = [main, ...siblingLists];
+    const perFill = [child, ...siblings].map(({ id, first_name }, position) => ({
+      id,
+      nom: first_name,
+      sessions: lists[position],
+    }));
+    return filtraAgenda(mesclaAgenda({ perFill, dEntrenador, deLAcademia }), filter, child.id);
+  }, [child, siblings, main, siblingLists, dEntrenador, deLAcademia, filter]);
+
+  return { sessions, isLoading };
+}

@@ -1,0 +1,77 @@
+import { StyleSheet } from 'react-native';
+
+import { t } from '@/i18n';
+import { Icon, radius, Row, T, Tappable, Text, TOUCH_TARGET, touchSlop } from '@/ui';
+
+import type { Intent } from './declaredIntent';
+
+const LOOKS = {
+  will: { icon: 'check', label: 'sessions.declare.will', accent: T.teal, fill: T.tealSoftStrong },
+  no_will: { icon: 'x', label: 'sessions.declare.noWill', accent: T.red, fill: T.redSoft },
+} as const;
+
+const SMALL_HEIGHT = 36;
+
+type Props = {
+  intent: Intent | null;
+  /** Disables both buttons while a declaration is on its way. */
+  loading: boolean;
+  /** For a row of a list. */
+  small?: boolean;
+  onWill: () => void;
+  onNoWill: () => void;
+};
+
+/** "Vindrà" and "No vindrà". The one that the family has declared stands out, and still works. */
+export function DeclareButtons({ intent, onWill, onNoWill, ...both }: Props) {
+  return (
+    <Row>
+      <DeclareButton {...both} kind="will" active={intent === 'will'} onPress={onWill} />
+      <DeclareButton {...both} kind="no_will" active={intent === 'no_will'} onPress={onNoWill} />
+    </Row>
+  );
+}
+
+type DeclareButtonProps = Pick<Props, 'loading' | 'small'> & {
+  kind: Intent;
+  active: boolean;
+  onPress: () => void;
+};
+
+function DeclareButton({ kind, active, loading, small, onPress }: DeclareButtonProps) {
+  const { icon, label, accent, fill } = LOOKS[kind];
+  const color = active ? accent : T.tSecondary;
+  const minHeight = small ? SMALL_HEIGHT : TOUCH_TARGET;
+
+  return (
+    <Tappable
+      aria-selected={active}
+      disabled={loading}
+      hitSlop={touchSlop(minHeight)}
+      style={[
+        styles.button,
+        { minHeight },
+        active && { borderColor: accent, backgroundColor: fill },
+      ]}
+      onPress={onPress}
+    >
+      <Icon name={icon} size={small ? 14 : 16} color={color} />
+      <Text size={small ? 13 : 14} weight={active ? 700 : 600} color={color}>
+        {t(label)}
+      </Text>
+    </Tappable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    borderRadius: radius.md,
+    borderWidth: 1,
+    borderColor: T.borderStrong,
+  },
+});

@@ -1,0 +1,21 @@
+import { useQueryClient } from '@tanstack/react-query';
+
+import { sessionAttendanceApi } from '@/api-client';
+import { useAlertingMutation } from '@/ui';
+
+import { invalidateAttendance } from './invalidateAttendance';
+
+export type ChildSession = { sessionId: number; playerId: number };
+
+/** "Vindrà". While it is pending, `variables` names the session. */
+export function useDeclareWillCome({ onSettled }: { onSettled?: () => unknown } = {}) {
+  const queryClient = useQueryClient();
+
+  return useAlertingMutation({
+    mutationFn: ({ sessionId, playerId }: ChildSession) =>
+      sessionAttendanceApi.declareIntent(sessionId, { player_id: playerId, will_attend: true }),
+    errorAlert: { fallback: 'common.saveError' },
+    onSuccess: () => invalidateAttendance(queryClient),
+    onSettled,
+  });
+}

@@ -1,0 +1,26 @@
+export { AbsenceJustifySheet } from './attendance/AbsenceJustifySheet';
+export { DeclareButtons } from './attendance/DeclareButtons';
+export { declaredIntent } from './attendance/declaredIntent';
+export { IntentBanner } from './attendance/IntentBanner';
+export { invalidateAttendance } from './attendance/invalidateAttendance';
+export { useAbsenceSheet } from './attendance/useAbsenceSheet';
+export { useDeclareWillCome } from './attendance/useDeclareWillCome';
+export {
+  esperaLAdmin,
+  esperaLaFamilia,
+  invalidaRecuperacions,
+  MAX_OPCIONS_RECUPERACIO,
+  rutaDeRecuperacio,
+  sessionAllowsRecovery,
+} from './make-up/makeUpRules';
+export { FestiuActivitatsVives } from './holidays/FestiuActivitatsVives';
+export { HolidayBadge } from './holidays/HolidayBadge';
+export { HolidayDayCard } from './holidays/HolidayDayCard';
+export {
+  activitatsVivesSenseSessio,
+  isHolidaySession,
+  nomDelFestiu,
+  perDies,
+  teAlgunaSessioFestiva,
+} from './holidays/holidayRows';
+export { useDiesFestius } from './holidays/useDiesFestius';

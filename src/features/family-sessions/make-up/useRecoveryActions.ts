@@ -1,0 +1,80 @@
+import {
+  fileForm,
+  queryKeys,
+  recoveryApi,
+  type FileDescriptor,
+  type RecoveryOption,
+} from '@/api-client';
+import { t } from '@/i18n';
+import { formatDayDate } from '@/lib/dates';
+import { crossConfirm, useAlertingMutation } from '@/ui';
+
+import { pickJustification, type JustificationSource } from './pickJustification';
+
+/** The three steps that a family can take on its request. */
+export function useRecoveryActions(requestId: number) {
+  const requestKeys = [queryKeys.recovery.detail(requestId), queryKeys.recovery.list()];
+
+  const selection = useAlertingMutation({
+    mutationFn: (optionId: number) => recoveryApi.selectOption(requestId, optionId),
+    invalidates: [...requestKeys, queryKeys.sessions.list()],
+    successAlert: {
+      title: t('recovery.detail.confirmedTitle'),
+      message: t('recovery.detail.confirmedBody'),
+    },
+    errorAlert: { fallback: 'recovery.detail.selectError' },
+  });
+
+  const cancellation = useAlertingMutation({
+    mutationFn: () => recoveryApi.cancel(requestId),
+    invalidates: requestKeys,
+  });
+
+  const resubmission = useAlertingMutation({
+    mutationFn: async (document: FileDescriptor) =>
+      recoveryApi.resubmitDocument(requestId, await fileForm('document', document)),
+    invalidates: requestKeys,
+    successAlert: {
+      title: t('recovery.detail.resubmitDoneTitle'),
+      message: t('recovery.detail.resubmitDoneBody'),
+    },
+  });
+
+  return {
+    cancelling: cancellation.isPending,
+    resubmitting: resubmission.isPending,
+
+    async choose(option: RecoveryOption) {
+      if (await confirmChoice(option)) selection.mutate(option.id);
+    },
+    async cancel() {
+      if (await confirmCancellation()) cancellation.mutate();
+    },
+    async resubmit(source: JustificationSource) {
+      const document = await pickJustification(source);
+      if (document) resubmission.mutate(document);
+    },
+  };
+}
+
+function confirmChoice({ session }: RecoveryOption): Promise<boolean> {
+  return crossConfirm({
+    title: t('recovery.detail.confirmTitle'),
+    message: t('recovery.detail.confirmBody', {
+      date: formatDayDate(session?.session_date),
+      location: session?.location_name ?? '—',
+    }),
+    cancelText: t('common.cancel'),
+    confirmText: t('recovery.detail.yesChoose'),
+  });
+}
+
+function confirmCancellation(): Promise<boolean> {
+  return crossConfirm({
+    title: t('recovery.detail.cancelConfirmTitle'),
+    message: t('recovery.detail.cancelConfirmBody'),
+    cancelText: t('common.no'),
+    confirmText: t('recovery.detail.yesCancel'),
+    destructive: true,
+  });
+}

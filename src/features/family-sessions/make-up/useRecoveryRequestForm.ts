@@ -1,0 +1,77 @@
+import { useQuery } from '@tanstack/react-query';
+import { router } from 'expo-router';
+import { useState } from 'react';
+
+import { appendFile, queryKeys, recoveryApi, type FileDescriptor } from '@/api-client';
+import { t } from '@/i18n';
+import { sessionJustificationTypesQuery, sessionQuery } from '@/queries/sessions';
+import { routes } from '@/shell/routes';
+import { useAlertingMutation } from '@/ui';
+
+import { missingStep, refusesMakeUp, sendFailureText } from './newRequestRules';
+import { pickJustification, type JustificationSource } from './pickJustification';
+
+export type RecoveryTarget = { playerId: number; sessionId: number; initialTypeId: number | null };
+
+type NewRequest = { typeId: number; document: FileDescriptor | null };
+
+function useSendRequest(playerId: number, sessionId: number) {
+  return useAlertingMutation({
+    async mutationFn({ typeId, document }: NewRequest) {
+      const form = new FormData();
+      form.append('player_id', String(playerId));
+      form.append('justification_type_id', String(typeId));
+      if (document) await appendFile(form, 'document', document);
+      return recoveryApi.create(sessionId, form);
+    },
+    invalidates: [queryKeys.recovery.list()],
+    successAlert: {
+      title: t('recovery.new.receivedTitle'),
+      message: t('recovery.new.receivedBody'),
+      buttons: [{ text: 'OK', onPress: () => router.replace(routes.players.activity(playerId)) }],
+    },
+    errorAlert: (error) => ({ message: sendFailureText(error) }),
+  });
+}
+
+export type RecoveryRequestForm = ReturnType<typeof useRecoveryRequestForm>;
+
+export function useRecoveryRequestForm({ playerId, sessionId, initialTypeId }: RecoveryTarget) {
+  const types = useQuery(sessionJustificationTypesQuery(sessionId));
+  const { data: session } = useQuery(sessionQuery(sessionId, playerId));
+  const request = useSendRequest(playerId, sessionId);
+
+  const [typeId, chooseType] = useState(initialTypeId);
+  const [document, setDocument] = useState<FileDescriptor | null>(null);
+  const [consent, setConsent] = useState(false);
+
+  const blocked = refusesMakeUp(session);
+  const needsDocument = Boolean(types.data?.find(({ id }) => id === typeId)?.requires_document);
+  const missing = missingStep({ typeId, needsDocument, document, consent });
+  const open = !blocked && !request.isPending;
+
+  return {
+    session,
+    types,
+    typeId,
+    document,
+    consent,
+    blocked,
+    needsDocument,
+    sending: request.isPending,
+    // Until the types arrive, nobody knows whether a preselected one needs a document.
+    canSend: open && !missing && !types.isPending,
+    hint: open ? missing : null,
+
+    chooseType,
+    toggleConsent: () => setConsent((given) => !given),
+    async attach(source: JustificationSource) {
+      const picked = await pickJustification(source, 'recovery.new.pickerError');
+      if (picked) setDocument(picked);
+    },
+    send() {
+      // A document held for another type is hidden, and its consent may never have been given.
+      if (typeId !== null) request.mutate({ typeId, document: needsDocument ? document : null });
+    },
+  };
+}

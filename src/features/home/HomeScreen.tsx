@@ -1,0 +1,35 @@
+import { useIsAdmin, useIsCoach, useIsGuardian } from '@/shell/roles';
+import { useAuthStore } from '@/store/auth.store';
+import { usePlayerStore } from '@/store/player.store';
+import { Screen } from '@/ui';
+
+import { AdminHome } from './admin/AdminHome';
+import { CoachHome } from './coach/CoachHome';
+import { chooseDashboard } from './dashboardRules';
+import { ChildlessHome } from './family/ChildlessHome';
+import { FamilyHome } from './family/FamilyHome';
+
+const DASHBOARDS = {
+  admin: AdminHome,
+  coach: CoachHome,
+  family: FamilyHome,
+  childless: ChildlessHome,
+};
+
+export function HomeScreen() {
+  const user = useAuthStore((state) => state.user);
+  const dashboard = chooseDashboard({
+    isAdmin: useIsAdmin(),
+    isCoach: useIsCoach(),
+    isGuardian: useIsGuardian(),
+    hasChild: usePlayerStore((state) => state.players.length > 0 || state.selectedPlayer !== null),
+  });
+  if (!user) return <Screen />;
+
+  const Dashboard = DASHBOARDS[dashboard];
+  return (
+    <Screen refreshable gap="md">
+      <Dashboard user={user} />
+    </Screen>
+  );
+}

@@ -1,0 +1,54 @@
+import { useQuery } from '@tanstack/react-query';
+import { router } from 'expo-router';
+
+import type { AuthUser } from '@/api-client';
+import { todayLocalISO } from '@/lib/dates';
+import { fullName } from '@/lib/text';
+import { hasLoadFailed } from '@/queries/loadState';
+import { sessionsQuery } from '@/queries/sessions';
+import { routes } from '@/shell/routes';
+import { ListRow, StatusPill } from '@/ui';
+
+import { Greeting } from '../Greeting';
+import { LeagueRow } from '../LeagueRow';
+import { NextSessionCard } from '../next-session/NextSessionCard';
+import { comingSessions, takesPlace } from '../next-session/nextSessionRules';
+import { NoSessionCard } from '../next-session/NoSessionCard';
+import { DAYS_AHEAD, playersLine, workloadLine } from './coachHomeRules';
+
+export function CoachHome({ user }: { user: AuthUser }) {
+  const today = todayLocalISO();
+  const sessions = useQuery(
+    sessionsQuery({ from: today, to: todayLocalISO(DAYS_AHEAD), scope: 'coach-home' }),
+  );
+  const coming = comingSessions(sessions.data ?? [], today);
+  const next = coming.find(takesPlace);
+
+  return (
+    <>
+      <Greeting name={fullName(user)} />
+      {next ? (
+        <NextSessionCard
+          session={next}
+          title="Pròxima sessió assignada"
+          aside={<StatusPill small status="proxima" />}
+          people={playersLine(next)}
+        />
+      ) : (
+        <NoSessionCard
+          title="Sense sessions properes"
+          text="No tens sessions assignades en els pròxims 30 dies."
+          loadFailed={hasLoadFailed(sessions)}
+        />
+      )}
+      <ListRow
+        card
+        icon="clipboard"
+        title="Veure totes les meves sessions"
+        sub={workloadLine(coming, today)}
+        onPress={() => router.push(routes.coach.home)}
+      />
+      <LeagueRow testID="coach-see-league" />
+    </>
+  );
+}

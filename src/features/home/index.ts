@@ -1,0 +1,1 @@
+export { AddChildCard } from './family/AddChildCard';

@@ -1,0 +1,116 @@
+import { useState } from 'react';
+
+import type { MediaScope } from '@/api-client';
+import { t } from '@/i18n';
+import { Button, Column, EmptyState, LoadingState } from '@/ui';
+
+import { AssetList } from '../assets/AssetList';
+import { potPublicarContingut } from '../levels/accessLevels';
+import { AssetUploadSheet } from '../upload/AssetUploadSheet';
+import { AssetViewerModal } from '../viewer/AssetViewerModal';
+import { useAssetViewer } from '../viewer/useAssetViewer';
+import { CreateFolderSheet } from './CreateFolderSheet';
+import { EditAssetSheet } from './EditAssetSheet';
+import { CLEAR_OF_FLOATING_BUTTONS, FloatingButtons } from './FloatingButtons';
+import { FolderList } from './FolderList';
+import { OpenAccessSheet } from './OpenAccessSheet';
+import { TrailBar } from './TrailBar';
+import { useAssetActions } from './useAssetActions';
+import { useFolderActions } from './useFolderActions';
+import { useFolderContents } from './useFolderContents';
+
+type MediaBrowserProps = {
+  scope: MediaScope;
+  /** The child's id, or the group's in scope "activity". Without it only the club has folders. */
+  targetId?: number | null;
+  canManage: boolean;
+  /** YYYY-MM-DD, offered as the date of what is uploaded. */
+  defaultMaterialDate?: string | null;
+};
+
+/** A tree of folders, one level at a time. It scrolls by itself and fills its parent. */
+export function MediaBrowser(props: MediaBrowserProps) {
+  // Another owner's tree starts at its top, so that nothing is uploaded into the previous one's.
+  return <FolderTree key={`${props.scope}-${props.targetId}`} {...props} />;
+}
+
+function FolderTree({ scope, targetId: target, canManage, defaultMaterialDate }: MediaBrowserProps) {
+  const targetId = target ?? Number.NaN;
+  const contents = useFolderContents(scope, targetId);
+  const { folderId, folders, assets } = contents;
+  const folderActions = useFolderActions({ scope, targetId, folderId }, contents.foldersKey);
+  const assetActions = useAssetActions(contents.assetsKey);
+  const viewer = useAssetViewer(assets);
+  const [isUploadOpen, setUploadOpen] = useState(false);
+  const isInFolder = folderId !== null;
+  const canPublish = potPublicarContingut(scope, canManage);
+
+  const aboveAssets = (
+    <>
+      <FolderList
+        folders={folders}
+        canManage={canManage}
+        onOpen={contents.openFolder}
+        onRename={folderActions.rename}
+        onDelete={folderActions.remove}
+        onCanviaNivell={canPublish ? folderActions.demanarCanviDeNivell : undefined}
+      />
+      {isInFolder && canPublish ? (
+        <Button
+          full
+          icon="send"
+          testID="publicar-tot"
+          disabled={assetActions.publishAll.isPending}
+          onPress={() => assetActions.publishAll.mutate(folderId)}
+        >
+          {t('biblioteca.publicacio.publicaTot')}
+        </Button>
+      ) : null}
+    </>
+  );
+
+  function body() {
+    if (contents.isLoading) return <LoadingState />;
+    if (folders.length === 0 && assets.length === 0) {
+      const text = t(isInFolder ? 'media.emptyFolder' : 'media.noFolders');
+      return <EmptyState icon="folder" text={text} />;
+    }
+    return (
+      <AssetList
+        key={folderId}
+        header={aboveAssets}
+        assets={assets}
+        canManage={canManage}
+        contentStyle={canManage && CLEAR_OF_FLOATING_BUTTONS}
+        onAssetPress={viewer.open}
+        {...assetActions.editing}
+        {...(canPublish && assetActions.publishing)}
+      />
+    );
+  }
+
+  return (
+    <Column flex gap="none">
+      {isInFolder ? <TrailBar trail={contents.trail} onCut={contents.cutTrail} /> : null}
+      {body()}
+      {canManage && contents.hasTree ? (
+        <FloatingButtons
+          onNewFolder={() => folderActions.createSheet.onOpenChange(true)}
+          onUpload={isInFolder ? () => setUploadOpen(true) : undefined}
+        />
+      ) : null}
+
+      <AssetUploadSheet
+        open={isUploadOpen}
+        onOpenChange={setUploadOpen}
+        folderId={folderId}
+        playerId={scope === 'player' ? target : null}
+        defaultMaterialDate={defaultMaterialDate}
+      />
+      <CreateFolderSheet {...folderActions.createSheet} />
+      {canPublish ? <OpenAccessSheet {...folderActions.levelSheet} /> : null}
+      {assetActions.editSheet ? <EditAssetSheet {...assetActions.editSheet} /> : null}
+      <AssetViewerModal {...viewer.props} />
+    </Column>
+  );
+}

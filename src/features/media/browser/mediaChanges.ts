@@ -1,0 +1,39 @@
+import { type QueryKey, useMutation, useQueryClient } from '@tanstack/react-query';
+
+import { errorPayload } from '@/api-client';
+import { t } from '@/i18n';
+import { confirmaAccioDelicada, crossAlert, useAlertingMutation } from '@/ui';
+
+/** A change carries the list that it makes stale: the user may be elsewhere when the answer comes. */
+type Change = { send: () => Promise<unknown>; stale: QueryKey };
+
+export function changeFailureAlert(error: Error) {
+  const payload = errorPayload(error);
+  return { message: (typeof payload === 'string' && payload) || t('common.errorGeneric') };
+}
+
+/** For a sheet's button, which waits for its answer. */
+export function useSheetChange(closeSheet: () => void) {
+  return useAlertingMutation({
+    mutationFn: ({ send }: Change) => send(),
+    invalidates: (_, { stale }) => [stale],
+    errorAlert: changeFailureAlert,
+    onSuccess: closeSheet,
+  });
+}
+
+/** For the controls of the rows, which do not wait for one another: every tap is sent. */
+export function useRowChange(stale: QueryKey) {
+  const queryClient = useQueryClient();
+  const { mutate } = useMutation({
+    mutationFn: ({ send }: Change) => send(),
+    onSuccess: (_, change) => void queryClient.invalidateQueries({ queryKey: change.stale }),
+    onError: (error) => crossAlert(t('common.error'), changeFailureAlert(error).message),
+  });
+  return (send: Change['send']) => mutate({ send, stale });
+}
+
+export function confirmDeletion(titol: string, cos: string, onConfirmar: () => void) {
+  const buttons = { confirmar: t('common.delete'), cancellar: t('common.cancel') };
+  confirmaAccioDelicada({ titol, cos, onConfirmar, ...buttons });
+}

@@ -1,0 +1,87 @@
+import { useState } from 'react';
+
+import { assetsApi, type FileDescriptor, queryKeys } from '@/api-client';
+import { t } from '@/i18n';
+import { elServidorDiuQueEsMassaGran, LIMIT_PUJADA_MB } from '@/lib/uploadLimits';
+import { crossAlert, pickDocuments, pickImages, useAlertingMutation } from '@/ui';
+
+import { emptyUploadForm, isReadyToUpload, type UploadForm } from './uploadForm';
+
+export type AssetUploadOptions = {
+  open: boolean;
+  onOpenChange: (open: boolean) => void;
+  folderId: number | null;
+  /** The child whose folder it is, for the counts of their gallery. */
+  playerId?: number | null;
+  defaultMaterialDate?: string | null;
+};
+
+type Upload = UploadForm & { folderId: number };
+
+function send({ folderId, mode, ...form }: Upload) {
+  const materialDate = form.generic ? null : form.materialDate;
+  if (mode !== 'video') {
+    const docType = mode === 'document' ? form.docType : null;
+    return assetsApi.uploadBatch(folderId, form.files, { materialDate, docType });
+  }
+  return assetsApi.uploadVideo(folderId, {
+    video_url: form.videoUrl,
+    title: form.title.trim(),
+    caption: form.caption.trim(),
+    material_date: materialDate,
+  });
+}
+
+function failureAlert(error: Error) {
+  if (!elServidorDiuQueEsMassaGran(error)) return { fallback: 'media.upload.failed' } as const;
+  const message = t('upload.tooBigServer', { limit: LIMIT_PUJADA_MB });
+  return { title: t('upload.tooBigTitle'), message };
+}
+
+/** The form outlives the closed sheet: only a successful upload empties it. */
+export function useAssetUpload(options: AssetUploadOptions) {
+  const { open, onOpenChange, folderId, playerId, defaultMaterialDate } = options;
+  const [form, setForm] = useState(() => emptyUploadForm(defaultMaterialDate));
+  const change = (changes: Partial<UploadForm>) => setForm((old) => ({ ...old, ...changes }));
+
+  // Each opening starts again from the default date.
+  const preset = open ? defaultMaterialDate : null;
+  const [appliedPreset, setAppliedPreset] = useState(preset);
+  if (preset !== appliedPreset) {
+    setAppliedPreset(preset);
+    if (preset) change({ generic: false, materialDate: preset });
+  }
+
+  const upload = useAlertingMutation({
+    mutationFn: send,
+    invalidates: (_, sent) => [
+      queryKeys.media.assetsInFolder(sent.folderId),
+      ...(playerId ? [queryKeys.media.playerSessionsMedia(playerId)] : []),
+    ],
+    errorAlert: failureAlert,
+    onSuccess() {
+      setForm(({ docType }) => emptyUploadForm(defaultMaterialDate, docType));
+      onOpenChange(false);
+    },
+  });
+
+  function select(mode: UploadForm['mode'], picking: Promise<FileDescriptor[]>) {
+    picking.then(
+      (files) => files.length > 0 && change({ mode, files }),
+      () => crossAlert(t('common.error'), t('common.errorGeneric')),
+    );
+  }
+
+  return {
+    form,
+    change,
+    pickPhotos: () => select('photo', pickImages({ multiple: true, askPermission: false })),
+    pickDocs: () => select('document', pickDocuments({ multiple: true })),
+    chooseVideo: () => change({ mode: 'video', files: [] }),
+    canSubmit: folderId !== null && isReadyToUpload(form),
+    isUploading: upload.isPending,
+    submit() {
+      if (folderId !== null) upload.mutate({ ...form, folderId });
+    },
+  };
+}

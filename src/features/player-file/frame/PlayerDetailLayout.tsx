@@ -1,0 +1,72 @@
+import { Redirect, usePathname, useSitemap } from 'expo-router';
+import { Tabs } from 'expo-router/js-tabs';
+import { StyleSheet } from 'react-native';
+
+import { PlayerSwitcherTrigger } from '@/shell/family/PlayerSwitcherTrigger';
+import { GestEnrereVoraEsquerra } from '@/shell/GestEnrereVoraEsquerra';
+import { isPlayerFile } from '@/shell/routeHistory';
+import { useTextParam } from '@/shell/routeParams';
+import { routes } from '@/shell/routes';
+import { fonts, Icon, ProveidorIdFitxa, ScreenHeader, T } from '@/ui';
+
+import { FILE_TABS } from './fileTabs';
+import { useFileChild } from './useFileChild';
+import { useLeaveFile } from './useLeaveFile';
+
+/** The frame of a child's file. It checks no role: each tab and the server decide what is allowed. */
+export function PlayerDetailLayout() {
+  const id = useTextParam('id');
+  const { child, fallbackId } = useFileChild(id);
+  const leaveFile = useLeaveFile();
+  const isOnTabRoot = isPlayerFile(usePathname());
+  const present = useSitemap()?.children.find((c) => c.href === '/(app)')?.children.find((c) => c.href === '/(app)/jugadors')?.children.find((c) => String(c.href).endsWith('[id]'))?.children.map((c) => String(c.href).split('/')[4] ?? 'index'); // PRESENT
+
+  const header = () => (
+    <ScreenHeader
+      title={child?.first_name}
+      titleTestID="player-file-title"
+      onBack={leaveFile}
+      rightSlot={<PlayerSwitcherTrigger />}
+    />
+  );
+
+  return (
+    <ProveidorIdFitxa id={id ?? undefined}>
+      {fallbackId === null ? null : <Redirect href={routes.players.file(fallbackId)} />}
+      <GestEnrereVoraEsquerra enabled={isOnTabRoot} onTornarEnrere={leaveFile}>
+        <Tabs
+          backBehavior="none"
+          // The app's own tab bar lies below this one and clears the system's navigation bar.
+          safeAreaInsets={{ bottom: 0 }}
+          screenOptions={{
+            header,
+            sceneStyle: styles.scene,
+            tabBarStyle: styles.bar,
+            tabBarLabelStyle: styles.label,
+            tabBarActiveTintColor: T.teal,
+            tabBarInactiveTintColor: T.tSecondary,
+          }}
+        >
+          {FILE_TABS.filter(({ name }) => present?.includes(name)).map(({ name, label, title, icon, testID }) => (
+            <Tabs.Screen
+              key={name}
+              name={name}
+              options={{
+                title,
+                tabBarLabel: label,
+                tabBarButtonTestID: testID,
+                tabBarIcon: ({ color }) => <Icon name={icon} size={18} color={String(color)} />,
+              }}
+            />
+          ))}
+        </Tabs>
+      </GestEnrereVoraEsquerra>
+    </ProveidorIdFitxa>
+  );
+}
+
+const styles = StyleSheet.create({
+  scene: { backgroundColor: T.bg },
+  bar: { backgroundColor: T.surface, borderTopWidth: 1, borderTopColor: T.borderSubtle },
+  label: { fontFamily: fonts.medium },
+});

@@ -1,0 +1,134 @@
+import { usePlayerStore } from '@/store/player.store';
+import { device } from '@test/fakes';
+import { startApp, type App } from '@test/startApp';
+
+import { CONSENT, GENDER, SCHOOL } from '../../../../demo-server/ids';
+
+const ROUTE = '/(onboarding)/create-player';
+const CONSENT_PATH = /^\/players\/\d+\/consent$/;
+
+async function fillIn(app: App) {
+  await app.type('input-player-first-name', 'Aina');
+  await app.type('input-player-last-name', 'Roig');
+  await app.press('DD/MM/AAAA');
+  await device.pickDate('2017-03-04');
+  await app.press('chip-gender-femeni');
+  await app.press('consent-participation-si');
+  await app.press('consent-marketing-no');
+  expect(await app.sees('btn-create-player')).toBeDisabled();
+  await app.press('consent-images-si');
+}
+
+test('a child is created with its consents, and the home opens once the wait is explained', async () => {
+  const app = await startApp(ROUTE, {
+    as: 'newFamily',
+    prepare: (backEnd) =>
+      backEnd.edit('GET', '/consent/current', (versions: unknown[]) => versions.reverse()),
+  });
+  await fillIn(app);
+  await app.seesNo('chip-gender-mixt');
+  await app.press('Mare');
+  await app.type('input-player-dni', '  ');
+  await app.type('input-player-school-cycle', ' 3r ');
+  await app.press('select-player-school');
+  await app.press(`select-player-school-option-${SCHOOL.laRiera}`);
+  await app.press('btn-create-player');
+
+  expect(app.sent('POST', '/players')).toEqual([
+    {
+      first_name: 'Aina',
+      last_name: 'Roig',
+      birth_date: '2017-03-04',
+      gender_id: GENDER.femeni,
+      relationship_type: 'mother',
+      dni: null,
+      school_id: SCHOOL.laRiera,
+      school_cycle: '3r',
+      important_notes: null,
+    },
+  ]);
+  expect(app.sent('POST', CONSENT_PATH)).toEqual([
+    { consent_version_id: CONSENT.participation, accepted: true },
+    { consent_version_id: CONSENT.marketing, accepted: false },
+    { consent_version_id: CONSENT.images, accepted: true },
+  ]);
+  expect(usePlayerStore.getState()).toMatchObject({
+    selectedPlayer: { first_name: 'Aina' },
+    players: [{ first_name: 'Aina' }],
+  });
+
+  await app.sees('Perfil creat correctament');
+  await app.isAt('/create-player');
+  await app.press("D'acord");
+  expect(app.segments()).toEqual(['(app)']);
+});
+
+test('a no to participation is warned about, but does not block', async () => {
+  const app = await startApp(ROUTE, { as: 'newFamily' });
+  await fillIn(app);
+  await app.seesNo('consent-participation-required');
+  await app.press('consent-participation-no');
+
+  await app.sees('consent-participation-required');
+  expect(await app.sees('btn-create-player')).toBeEnabled();
+});
+
+test('failures after the creation neither stop it nor lose the new child', async () => {
+  const app = await startApp(ROUTE, { as: 'newFamily' });
+  await fillIn(app);
+  app.drop('POST', CONSENT_PATH);
+  app.drop('GET', '/guardians/me/players');
+  await app.press('btn-create-player');
+
+  expect(app.sent('POST', CONSENT_PATH)).toHaveLength(3);
+  await app.sees('Perfil creat, autoritzacions pendents');
+  await app.press("D'acord");
+  await app.sees('Perfil creat correctament');
+  expect(usePlayerStore.getState().selectedPlayer).toMatchObject({ first_name: 'Aina' });
+});
+
+test("a refusal shows the server's words, and a second try goes through", async () => {
+  const app = await startApp(ROUTE, { as: 'newFamily' });
+  await fillIn(app);
+  const lift = app.fail('POST', '/players', 422, 'Aquest document ja existeix');
+  await app.press('btn-create-player');
+  await app.sees('Aquest document ja existeix');
+  expect(app.sent('POST', CONSENT_PATH)).toEqual([]);
+
+  lift();
+  app.edit(
+    'POST',
+    '/players',
+    (child: { pending_validation: boolean }) => (child.pending_validation = false),
+  );
+  await app.press('btn-create-player');
+  expect(app.segments()).toEqual(['(app)']);
+});
+
+test('lookups that fail say so, and the genders can be loaded again', async () => {
+  const app = await startApp('/(auth)/login', { as: 'newFamily' });
+  app.fail('GET', '/consent/current', 404);
+  const lift = app.fail('GET', '/reference/genders', 404);
+  await app.go(ROUTE);
+  await app.sees('consent-load-error');
+
+  lift();
+  await app.press('gender-retry');
+  await app.sees('chip-gender-masculi');
+});
+
+test('adding a child can be backed out of; a first one can be left for later', async () => {
+  const app = await startApp('/(app)/consentiment', { as: 'singleChildFamily' });
+  await app.go(`${ROUTE}?mode=add`);
+  await app.press('Enrere');
+  await app.isAt('/consentiment');
+
+  await app.go(ROUTE);
+  await app.press('Ho faré més tard');
+  expect(app.segments()).toEqual(['(app)']);
+});
+
+test('a visitor is sent to the landing', async () => {
+  const app = await startApp(ROUTE);
+  await app.sees('landing-title');
+});
