@@ -66,6 +66,8 @@ export const ACTIVITY = {
   goalkeeping: 20,
   /** Sold by the week, with one group for each day. */
   skillsCamp: 21,
+  /** Free, so a family enrols in its week without the wizard. */
+  sportsWeek: 25,
 } as const;
 
 export const GROUP = {
@@ -94,6 +96,8 @@ export const GROUP = {
   keepersFriday: 32,
   /** The first of six days, three in each of two weeks. The others take the next ids. */
   skillsCamp: 33,
+  /** Next Monday. The other four days of its week take the next ids. */
+  sportsWeek: 50,
 } as const;
 
 export const PLAN = {
@@ -111,6 +115,7 @@ export const PLAN = {
   goalkeeping: 20,
   skillsCamp: 21,
   nutrition: 22,
+  sportsWeek: 25,
 } as const;
 
 export const JUSTIFICATION = {
@@ -122,6 +127,14 @@ export const JUSTIFICATION = {
 } as const;
 
 export const RECOVERY_REQUEST = { pauOptionsProposed: 1, nilAwaitingReview: 2 } as const;
+
+export const SUBSCRIPTION = {
+  /** Two days a week. */
+  pauTraining: 10,
+  pauTechnique: 11,
+  /** Its last charge failed. */
+  laiaTechnique: 13,
+} as const;
 
 export const WALLET = {
   league: 1,
@@ -171,4 +184,23 @@ export const SESSION = {
   nilInjured: sessionId(GROUP.aleviThursday, -1),
   cancelled: sessionId(GROUP.techniqueFriday, -2),
   holiday: sessionId(GROUP.aleviMonday, 3),
+} as const;
+
+export const FOLDER = {
+  /** The club's library: for members, for any account, and for everybody. */
+  memberDrills: 1,
+  news: 2,
+  highlights: 3,
+  /** Inside `memberDrills`. */
+  goalkeeping: 4,
+  /** Pau's Wednesday group. */
+  groupSessions: 5,
+  groupTournaments: 6,
+  /** Inside `groupTournaments`, and empty. */
+  autumnTournament: 7,
+  /** Pau's own. Laia has no material. */
+  pauDocuments: 8,
+  pauPhotos: 9,
+  /** Locked to a family that is not a member of the club. */
+  pauAnalysis: 10,
 } as const;

@@ -64,6 +64,15 @@ export function startBackEnd(options: { dayOffset?: number } = {}) {
     };
   }
 
+  /** Lets the demo back end answer, and swaps its JSON body for what `swap` makes of it. */
+  function rewrite(method: Method, path: Path, swap: (body: unknown) => unknown) {
+    return intercept(method, path, async (_, demoAnswer) => {
+      const response = await demoAnswer();
+      if (!response.headers.get('Content-Type')?.includes('json')) return response;
+      return json(swap(await whileWorking(() => response.json())), response.status);
+    });
+  }
+
   const requests = (method: Method, path: Path) =>
     log.filter((request) => matches(request, method, path));
 
@@ -74,6 +83,7 @@ export function startBackEnd(options: { dayOffset?: number } = {}) {
     unknownRoutes,
     isWorking: () => working > 0,
     intercept,
+    rewrite,
     requests,
 
     /** The bodies sent to a path, oldest first. */
@@ -89,11 +99,9 @@ export function startBackEnd(options: { dayOffset?: number } = {}) {
 
     /** Lets the demo back end answer, and changes its body in place on the way. */
     edit: <Body>(method: Method, path: Path, change: (body: Body) => unknown) =>
-      intercept(method, path, async (_, demoAnswer) => {
-        const response = await demoAnswer();
-        const body = (await whileWorking(() => response.json())) as Body;
-        change(body);
-        return json(body, response.status);
+      rewrite(method, path, (body) => {
+        change(body as Body);
+        return body;
       }),
 
     /** Drops the connection. */

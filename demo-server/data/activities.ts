@@ -180,5 +180,12 @@ export function seedActivities(): ActivityRow[] {
       activity_type_id: ACTIVITY_TYPE.campus,
       area_id: AREA.holidays,
     },
+    {
+      id: ACTIVITY.sportsWeek,
+      name: "Setmana de l'esport",
+      description: 'Cinc tardes gratuïtes de jocs i circuits, obertes a tota la base.',
+      activity_type_id: ACTIVITY_TYPE.event,
+      area_id: AREA.holidays,
+    },
   ].map((activity) => ({ ...BLANK_ACTIVITY, ...activity }));
 }

@@ -45,3 +45,8 @@ export { seedWallets as wallets } from './coins';
 export { seedHostedPages as hostedPages } from './hostedPages';
 export { seedPayments as payments } from './payments';
 export { seedPlanDiscounts as planDiscounts } from './planDiscounts';
+export { seedAssets as assets } from './media';
+export { seedFolders as folders } from './media';
+export { seedClubBookings as clubBookings } from './club';
+export { seedClubTerms as clubTerms } from './club';
+export { seedGroupChanges as groupChanges } from './schedules';

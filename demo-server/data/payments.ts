@@ -3,7 +3,7 @@ import type { LeagueMode, PaymentKind, PaymentRecordStatus } from '@/api-client'
 import { timestampOf } from '../core/clock';
 import { numbered, type Row } from '../core/table';
 import type { Db } from '../db';
-import { SEASON } from '../ids';
+import { GROUP, PLAN, PLAYER, SEASON, sessionId, USER } from '../ids';
 
 export type PaymentRow = Row & {
   /** Who pays. */
@@ -27,7 +27,8 @@ export type PaymentRow = Row & {
   created_at: string;
 };
 
-export type NewPayment = Partial<PaymentRow> & Pick<PaymentRow, 'user_id' | 'kind' | 'amount_cents'>;
+export type NewPayment = Partial<PaymentRow> &
+  Pick<PaymentRow, 'user_id' | 'kind' | 'amount_cents'>;
 
 /** A charge made at the given moment, which succeeded unless `status` says otherwise. */
 export function newPayment(at: string, fields: NewPayment): Omit<PaymentRow, 'id'> {
@@ -61,12 +62,52 @@ function monthlyCharges(db: Db) {
         plan_id: subscription.plan_id,
         subscription_id: subscription.id,
         kind: 'subscription_cycle',
+        status: day === -17 && subscription.failed_payment_count ? 'failed' : 'succeeded',
         amount_cents: db.planPrices.get(subscription.plan_price_id).amount_cents,
       }),
     ),
   );
 }
 
+/** What the `family` account has paid besides its monthly fees. */
+function familyCharges({ clock }: Db) {
+  const charge = (day: number, player_id: number, fields: Omit<NewPayment, 'user_id'>) =>
+    newPayment(timestampOf(clock.day(day)), { user_id: USER.family, player_id, ...fields });
+
+  return [
+    charge(-58, PLAYER.pau, {
+      plan_id: PLAN.training,
+      kind: 'renewal',
+      applied_matricula_type: 'renewal',
+      amount_cents: 4500,
+      schedule_ids: [GROUP.aleviMonday, GROUP.aleviWednesday],
+      line_items: [
+        { name: 'Matrícula', amount_cents: 3000 },
+        { name: 'Assegurança', amount_cents: 1500 },
+      ],
+    }),
+    charge(-58, PLAYER.laia, {
+      plan_id: PLAN.training,
+      kind: 'enrollment_new',
+      amount_cents: 0,
+      discount_percent: 100,
+    }),
+    charge(-30, PLAYER.pau, {
+      kind: 'content_purchase',
+      amount_cents: 1200,
+      status: 'partially_refunded',
+      refunded_amount_cents: 400,
+    }),
+    charge(-9, PLAYER.pau, {
+      kind: 'club_activity',
+      session_id: sessionId(GROUP.clubMatches, -1),
+      amount_cents: 600,
+      status: 'refunded',
+      refunded_amount_cents: 600,
+    }),
+  ];
+}
+
 export function seedPayments(db: Db): PaymentRow[] {
-  return numbered([...monthlyCharges(db)]);
+  return numbered([...monthlyCharges(db), ...familyCharges(db)]);
 }

@@ -95,6 +95,10 @@ export function seedPlans(): PlanRow[] {
       activity_id: ACTIVITY.openDay,
       billing_type: 'free',
     }),
+    plan(PLAN.sportsWeek, "Setmana de l'esport", KIND.free, {
+      activity_id: ACTIVITY.sportsWeek,
+      billing_type: 'free',
+    }),
     plan(PLAN.combo, 'Escola i tecnificació', KIND.season, { service_type_id: SERVICE.group }),
     plan(PLAN.goalkeeping, 'Escola de porters', KIND.season, {
       activity_id: ACTIVITY.goalkeeping,
@@ -148,6 +152,7 @@ export function seedPlanPrices(): PlanPriceRow[] {
     ...prices(PLAN.clubPlus, 'month', ['1d', 18, 1]),
     ...prices(PLAN.clubSeat, 'month', ['default', 20, 1]),
     ...prices(PLAN.openDay, null, ['default', 0, 1]),
+    ...prices(PLAN.sportsWeek, null, ['default', 0, 'all']),
     ...prices(PLAN.combo, 'month', ['combo', 95, 3]),
     ...prices(PLAN.goalkeeping, 'month', ['1d', 42, 1], ['2d', 68, 2]),
     ...prices(PLAN.skillsCamp, null, ['default', 75, 'all']),

@@ -107,6 +107,14 @@ export function seedSchedules(db: Db): ScheduleRow[] {
       }),
     ),
   );
+  const sportsWeekDays = ['Dilluns', 'Dimarts', 'Dimecres', 'Dijous', 'Divendres'].map(
+    (day, index) =>
+      group('sportsWeek', `Setmana 1 — ${day}`, '16:00-17:00', {
+        ...oneOff(ACTIVITY.sportsWeek, 1, index + 1),
+        id: GROUP.sportsWeek + index,
+        max_players: null,
+      }),
+  );
 
   return [
     group('aleviMonday', 'Aleví dilluns', '17:30-19:00', weekly(1, alevi)),
@@ -166,6 +174,7 @@ export function seedSchedules(db: Db): ScheduleRow[] {
     group('keepersWednesday', 'Porters dimecres', '19:15-20:15', keepers(3)),
     group('keepersFriday', 'Porters divendres', '16:45-17:45', keepers(5)),
     ...skillsCampDays,
+    ...sportsWeekDays,
   ];
 }
 
@@ -268,4 +277,9 @@ export function seedEnrollments({ clock }: Db): EnrollmentRow[] {
       unenrolled_at: clock.weekday(-5, 3),
     },
   ]);
+}
+
+/** One row for each change of group that a family has made this season. */
+export function seedGroupChanges(): (Row & { player_id: number })[] {
+  return [];
 }

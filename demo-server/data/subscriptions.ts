@@ -3,7 +3,7 @@ import type { SubscriptionEndReason, SubscriptionStatus } from '@/api-client';
 import { timestampOf } from '../core/clock';
 import { numbered, type Row } from '../core/table';
 import type { Db } from '../db';
-import { PLAN, priceId } from '../ids';
+import { PLAN, PLAYER, priceId } from '../ids';
 import { groupsOf } from '../rules/groups';
 import { FIRST_WEEK } from './schedules';
 
@@ -18,9 +18,14 @@ export type SubscriptionRow = Row & {
   ended_at: string | null;
   end_reason: SubscriptionEndReason | null;
   created_at: string;
+  failed_payment_count?: number;
+  managed_by_academy?: boolean;
+  pending_price_id?: number | null;
+  pending_effective_date?: string | null;
 };
 
-/** Every child in a weekly group holds its plan, at the price for that many days. */
+/** Every child in a weekly group holds its plan, at the price for that many days. The last charge
+ * of Laia's technique plan failed. */
 export function seedSubscriptions(db: Db): SubscriptionRow[] {
   const plans = [PLAN.training, PLAN.technique, PLAN.afterSchool].map((id) => db.plans.get(id));
   const created_at = timestampOf(db.clock.weekday(FIRST_WEEK, 1));
@@ -43,6 +48,8 @@ export function seedSubscriptions(db: Db): SubscriptionRow[] {
             ended_at: null,
             end_reason: null,
             created_at,
+            failed_payment_count: Number(player_id === PLAYER.laia && plan.id === PLAN.technique),
+            managed_by_academy: plan.school_id !== null,
           },
         ];
       });

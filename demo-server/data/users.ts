@@ -1,4 +1,4 @@
-import type { TavmirRole } from '@/api-client';
+import type { NotificationPreferences, TavmirRole } from '@/api-client';
 
 import { DEMO_ACCOUNTS, type DemoAccount } from '../accounts';
 import { slugOf } from '../core/lists';
@@ -21,6 +21,8 @@ export type UserRow = Row & {
   city: string | null;
   province_id: number | null;
   card: SavedCard | null;
+  /** The reminders that the user has changed. */
+  preferences?: Partial<NotificationPreferences>;
 };
 
 /** The fields of an account that has given nothing but its name. */

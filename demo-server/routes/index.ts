@@ -1,5 +1,6 @@
 // Each export registers routes. Their order does not matter.
 export { adminActivityRoutes } from './adminActivities';
+export { adminAttendanceRoutes } from './adminAttendance';
 export { adminPlanRoutes } from './adminPlans';
 export { adminPlayerRoutes } from './adminPlayers';
 export { adminReferenceRoutes } from './adminReference';
@@ -22,3 +23,9 @@ export { checkoutRoutes } from './checkout';
 export { hostedPageRoutes } from './hostedPages';
 export { paymentRoutes } from './payments';
 export { subscriptionRoutes } from './subscriptions';
+export { familyRecoveryRoutes } from './familyRecoveries';
+export { adminMediaRoutes } from './adminMedia';
+export { mediaRoutes } from './media';
+export { clubMembershipRoutes } from './clubMembership';
+export { clubRoutes } from './club';
+export { enrollmentRoutes } from './enrollments';

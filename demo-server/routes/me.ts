@@ -1,7 +1,10 @@
+import type { NotificationPreferences } from '@/api-client';
+
 import type { Api, Call } from '../core/api';
 import { notFound } from '../core/errors';
 import type { UserRow } from '../data/users';
 import type { Db } from '../db';
+import { openHostedPage } from '../rules/hostedPages';
 import { meView } from '../views/users';
 
 const PROFILE_FIELDS = [
@@ -13,6 +16,12 @@ const PROFILE_FIELDS = [
   'city',
   'province_id',
 ] as const;
+
+const DEFAULT_PREFERENCES: NotificationPreferences = {
+  session_reminder_enabled: true,
+  session_reminder_minutes_before: 120,
+  confirmation_reminder_minutes_before: 1440,
+};
 
 function ownPhoneId({ db, user, id }: Call): number {
   if (!db.phones.has({ id: id(), user_id: user.id })) throw notFound();
@@ -49,4 +58,24 @@ export function meRoutes(api: Api) {
   });
 
   api.delete('/me/phones/:id', (call) => call.db.phones.remove(ownPhoneId(call)));
+
+  api.get('/me/notification-preferences', ({ user }) => ({
+    data: { ...DEFAULT_PREFERENCES, ...user.preferences },
+  }));
+
+  api.patch('/me/notification-preferences', ({ user, body }) => {
+    user.preferences = { ...user.preferences, ...body.raw };
+  });
+
+  api.post('/me/setup-intent', (call) => {
+    const exp_year = call.db.clock.seasonYear() + 4;
+    const { url, session_id } = openHostedPage(call, {
+      title: 'Guardar una targeta',
+      amount_cents: null,
+      onPaid() {
+        call.user.card = { brand: 'mastercard', last4: '4444', exp_month: 4, exp_year };
+      },
+    });
+    return { data: { checkout_url: url, session_id } };
+  });
 }

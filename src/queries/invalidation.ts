@@ -25,18 +25,18 @@ export function useInvalidatePlayer() {
   );
 }
 
-/** To call when a payment may have changed what a child is enrolled in. */
+/** To call when a child's enrolments may have changed. Without a child, it covers them all. */
 export function useInvalidateEnrollment() {
   const queryClient = useQueryClient();
   return useCallback(
-    () =>
+    (playerId?: number) =>
       invalidateKeys(queryClient, [
         queryKeys.sessions.list(),
         queryKeys.plans.list(),
         queryKeys.subscriptions.list(),
         queryKeys.payments.list(),
-        queryKeys.enrollments.eligible(),
-        queryKeys.players.record(),
+        queryKeys.enrollments.eligible(playerId),
+        queryKeys.players.record(playerId),
       ]),
     [queryClient],
   );

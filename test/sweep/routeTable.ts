@@ -1,4 +1,5 @@
 import type { DemoAccount } from '../../demo-server/accounts';
+import { GROUP, PLAYER, RECOVERY_REQUEST, SESSION, SUBSCRIPTION } from '../../demo-server/ids';
 
 export type RouteRow = {
   /** The route's file below src/app. */
@@ -25,12 +26,75 @@ export const ROUTE_TABLE: RouteRow[] = [
   // Enrolment
 
   // Account
+  { file: '(app)/monedes', as: 'family', shows: 'coin-history-balance' },
+  { file: '(app)/compte/index', as: 'family', shows: 'account-billing' },
+  { file: '(app)/compte/notificacions', as: 'coach', shows: 'Activat' },
+  { file: '(app)/compte/metode-pagament', as: 'family', shows: 'method-card' },
+  { file: '(app)/compte/pagaments', as: 'family', shows: /^payment-row-/ },
+  {
+    file: '(app)/compte/subscripcio/[subscriptionId]',
+    as: 'family',
+    params: { subscriptionId: SUBSCRIPTION.pauTraining },
+    shows: 'detail-cancel',
+  },
+  {
+    file: '(app)/compte/canviar-pla/[subscriptionId]',
+    as: 'family',
+    params: { subscriptionId: SUBSCRIPTION.pauTraining },
+    shows: /^plan-choice-/,
+  },
 
   // Family sessions
+  {
+    file: '(app)/jugadors/[id]/sessions/index',
+    as: 'family',
+    params: { id: 8 },
+    shows: 'puntual-bookings',
+  },
+  {
+    file: '(app)/jugadors/[id]/sessions/baixa/[scheduleId]',
+    as: 'family',
+    params: { id: 7, scheduleId: 10, name: 'Tecnificació' },
+    shows: 'unenroll-blocked',
+  },
+  {
+    file: '(app)/jugadors/[id]/sessions/canviar-grup/[scheduleId]',
+    as: 'family',
+    params: { id: 7, scheduleId: 1 },
+    shows: 'Aleví dijous',
+  },
+  { file: '(app)/agenda/index', as: 'family', shows: /^agenda-session-/ },
+  { file: '(app)/agenda/index', as: 'coach', shows: /^agenda-session-/ },
+  {
+    file: '(app)/jugadors/[id]/sessions/recuperar/[sessionId]',
+    as: 'family',
+    params: { id: PLAYER.pau, sessionId: SESSION.pauAbsent },
+    shows: 'Malaltia',
+  },
+  {
+    file: '(app)/jugadors/[id]/sessions/recuperacio/[recoveryId]',
+    as: 'family',
+    params: { id: PLAYER.pau, recoveryId: RECOVERY_REQUEST.pauOptionsProposed },
+    shows: 'Opcions proposades',
+  },
 
   // Activities administration
 
   // Media
+  { file: '(app)/biblioteca', as: 'family', shows: 'Campions del torneig de tardor' },
+  { file: '(app)/admin/biblioteca', as: 'admin', shows: 'Millors moments' },
+  {
+    file: '(app)/admin/activitats/galeria',
+    as: 'admin',
+    params: { scheduleId: GROUP.aleviWednesday, name: 'Aleví' },
+    shows: 'Tornejos',
+  },
+  {
+    file: '(app)/admin/jugadors/[id]/galeria',
+    as: 'admin',
+    params: { id: PLAYER.pau },
+    shows: `media-session-${SESSION.lastWednesday}`,
+  },
 
   // Home
   { file: '(app)/index', as: 'family', shows: 'see-upcoming' },

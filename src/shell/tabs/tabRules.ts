@@ -12,7 +12,7 @@ export type Family = {
 
 export function tabAppearance(tab: NavTab, family: Family): { title: string; icon: IconName } {
   if (tab.key === 'jugadors' && family?.child) {
-    return { title: family.child.first_name, icon: 'user' };
+    return { title: family.child.first_name || t(tab.labelKey), icon: 'user' };
   }
   const ownName = tab.key === 'compte' ? family?.guardianName : null;
   return { title: ownName || t(tab.labelKey), icon: tab.icon };

@@ -27,8 +27,8 @@ type CoinBalanceProps = {
 export function CoinBalance({ balance, label, testID }: CoinBalanceProps) {
   return (
     <Row gap="md" pad="lg">
-      <IconBox size={48} tone="gold" round>
-        <Text font="heading" size={17} weight={700} tone="gold" allowFontScaling={false}>
+      <IconBox size={44} fill={T.gold} round>
+        <Text font="heading" size={22} weight={700} tone="onAccent" allowFontScaling={false}>
           T
         </Text>
       </IconBox>

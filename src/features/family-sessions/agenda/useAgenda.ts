@@ -8,7 +8,13 @@ import { usePlayerStore } from '@/store/player.store';
 
 import { useDiesFestius } from '../holidays/useDiesFestius';
 import type { AgendaFilter, AgendaSession } from './agendaMerge';
-import { agendaDays, endOfWindow, periodRows, startOfWindow, type AgendaView } from './agendaPeriod';
+import {
+  agendaDays,
+  endOfWindow,
+  periodRows,
+  startOfWindow,
+  type AgendaView,
+} from './agendaPeriod';
 import { sessionOffer, type AgendaViewer } from './agendaViewer';
 import { useAgendaAnchor } from './useAgendaAnchor';
 import { useAgendaSessions } from './useAgendaSessions';

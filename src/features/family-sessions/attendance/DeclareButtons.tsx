@@ -20,25 +20,48 @@ type Props = {
   small?: boolean;
   onWill: () => void;
   onNoWill: () => void;
+  testID?: string;
+  willTestID?: string;
+  noWillTestID?: string;
 };
 
 /** "Vindrà" and "No vindrà". The one that the family has declared stands out, and still works. */
-export function DeclareButtons({ intent, onWill, onNoWill, ...both }: Props) {
+export function DeclareButtons({
+  intent,
+  onWill,
+  onNoWill,
+  testID,
+  willTestID,
+  noWillTestID,
+  ...both
+}: Props) {
   return (
-    <Row>
-      <DeclareButton {...both} kind="will" active={intent === 'will'} onPress={onWill} />
-      <DeclareButton {...both} kind="no_will" active={intent === 'no_will'} onPress={onNoWill} />
+    <Row testID={testID}>
+      <DeclareButton
+        {...both}
+        kind="will"
+        active={intent === 'will'}
+        onPress={onWill}
+        testID={willTestID}
+      />
+      <DeclareButton
+        {...both}
+        kind="no_will"
+        active={intent === 'no_will'}
+        onPress={onNoWill}
+        testID={noWillTestID}
+      />
     </Row>
   );
 }
 
-type DeclareButtonProps = Pick<Props, 'loading' | 'small'> & {
+type DeclareButtonProps = Pick<Props, 'loading' | 'small' | 'testID'> & {
   kind: Intent;
   active: boolean;
   onPress: () => void;
 };
 
-function DeclareButton({ kind, active, loading, small, onPress }: DeclareButtonProps) {
+function DeclareButton({ kind, active, loading, small, onPress, testID }: DeclareButtonProps) {
   const { icon, label, accent, fill } = LOOKS[kind];
   const color = active ? accent : T.tSecondary;
   const minHeight = small ? SMALL_HEIGHT : TOUCH_TARGET;
@@ -54,6 +77,7 @@ function DeclareButton({ kind, active, loading, small, onPress }: DeclareButtonP
         active && { borderColor: accent, backgroundColor: fill },
       ]}
       onPress={onPress}
+      testID={testID}
     >
       <Icon name={icon} size={small ? 14 : 16} color={color} />
       <Text size={small ? 13 : 14} weight={active ? 700 : 600} color={color}>

@@ -7,8 +7,10 @@ import { invalidateAttendance } from './invalidateAttendance';
 
 export type ChildSession = { sessionId: number; playerId: number };
 
+type Callbacks = { onError?: () => unknown; onSettled?: () => unknown };
+
 /** "Vindrà". While it is pending, `variables` names the session. */
-export function useDeclareWillCome({ onSettled }: { onSettled?: () => unknown } = {}) {
+export function useDeclareWillCome({ onError, onSettled }: Callbacks = {}) {
   const queryClient = useQueryClient();
 
   return useAlertingMutation({
@@ -16,6 +18,7 @@ export function useDeclareWillCome({ onSettled }: { onSettled?: () => unknown } 
       sessionAttendanceApi.declareIntent(sessionId, { player_id: playerId, will_attend: true }),
     errorAlert: { fallback: 'common.saveError' },
     onSuccess: () => invalidateAttendance(queryClient),
+    onError,
     onSettled,
   });
 }

@@ -13,6 +13,9 @@ type Props = {
   festiusAmbActivitat: HolidayCalendar['festiusAmbActivitat'];
   /** A line under the title, for a list with no day header to carry the date or the name. */
   detail?: string | null;
+  /** The holiday's name, on a line of its own. */
+  name?: string | null;
+  nameTestID?: string;
   onActivityPress?: (activity: LiveActivity) => void;
   testID?: string;
 };
@@ -23,6 +26,8 @@ export function HolidayDayCard({
   sessions,
   festiusAmbActivitat,
   detail,
+  name,
+  nameTestID,
   onActivityPress,
   testID = 'holiday-day',
 }: Props) {
@@ -38,6 +43,7 @@ export function HolidayDayCard({
             {t('sessions.holidayBadge')}
           </Text>
           {detail ? <Text weight={500}>{detail}</Text> : null}
+          {name ? <Text testID={nameTestID}>{name}</Text> : null}
           <Text variant="small">
             {t(hasActivity ? 'agenda.holidayWithActivitySub' : 'agenda.holidayDaySub')}
           </Text>

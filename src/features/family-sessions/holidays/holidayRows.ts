@@ -79,6 +79,8 @@ export function activitatsVivesSenseSessio(
   sessions: readonly Pick<Session, 'activity'>[],
 ): LiveActivity[] {
   const isShown = ({ id, name }: LiveActivity) =>
-    sessions.some(({ activity }) => (id !== null && activity?.id === id) || activity?.name === name);
+    sessions.some(
+      ({ activity }) => (id !== null && activity?.id === id) || activity?.name === name,
+    );
   return (festiusAmbActivitat.get(date) ?? []).filter((live) => !isShown(live));
 }

@@ -12,7 +12,13 @@ type Props = {
   fileTestID: string;
 };
 
-export function JustificationButtons({ onPick, attached, loading, photoTestID, fileTestID }: Props) {
+export function JustificationButtons({
+  onPick,
+  attached,
+  loading,
+  photoTestID,
+  fileTestID,
+}: Props) {
   return (
     <Column>
       <Button

@@ -88,7 +88,13 @@ function RequestForm(target: RecoveryTarget) {
   );
 }
 
-function MissedSessionCard({ sessionId, session }: { sessionId: number; session?: Session | null }) {
+function MissedSessionCard({
+  sessionId,
+  session,
+}: {
+  sessionId: number;
+  session?: Session | null;
+}) {
   const groupName = groupNameOf(session?.schedule_name, session?.activity?.name);
 
   return (

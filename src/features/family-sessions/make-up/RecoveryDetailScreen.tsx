@@ -85,7 +85,13 @@ function RequestBlocks({ requestId, request }: RequestProps) {
       ) : null}
       {blocks.scheduled ? <ScheduledCard chosen={blocks.scheduled} /> : null}
       {blocks.cancel ? (
-        <Button variant="danger" size="lg" full loading={actions.cancelling} onPress={actions.cancel}>
+        <Button
+          variant="danger"
+          size="lg"
+          full
+          loading={actions.cancelling}
+          onPress={actions.cancel}
+        >
           {t('recovery.detail.cancelRequest')}
         </Button>
       ) : null}

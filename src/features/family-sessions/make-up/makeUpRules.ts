@@ -1,6 +1,12 @@
 import type { QueryClient } from '@tanstack/react-query';
 
-import { queryKeys, type RecoveryStatus, type Session, type SessionAttendance } from '@/api-client';
+import {
+  queryKeys,
+  type RecoveryRequest,
+  type RecoveryStatus,
+  type Session,
+  type SessionAttendance,
+} from '@/api-client';
 import { invalidateKeys } from '@/queries/invalidation';
 import { routes } from '@/shell/routes';
 
@@ -42,15 +48,24 @@ function missesRegularSession(attendance: Attendance): boolean {
   return attendance.intent_to_attend === false || attendance.status?.name === 'absent';
 }
 
+/** The sessions for which this child has a request, whatever has become of it. */
+export function requestedSessionIds(
+  requests: readonly RecoveryRequest[],
+  playerId: number,
+): Set<number> {
+  const own = requests.filter((request) => request.player?.id === playerId);
+  return new Set(own.flatMap((request) => request.original_session?.id ?? []));
+}
+
 export function canRequestRecovery(
   attendance: Attendance,
   sessionId: number,
-  requestedSessionIds: ReadonlySet<number>,
+  alreadyRequested: ReadonlySet<number>,
 ): boolean {
   return (
     missesRegularSession(attendance) &&
     attendance?.recovery_eligible === true &&
-    !requestedSessionIds.has(sessionId)
+    !alreadyRequested.has(sessionId)
   );
 }
 

@@ -34,7 +34,12 @@ export function MediaBrowser(props: MediaBrowserProps) {
   return <FolderTree key={`${props.scope}-${props.targetId}`} {...props} />;
 }
 
-function FolderTree({ scope, targetId: target, canManage, defaultMaterialDate }: MediaBrowserProps) {
+function FolderTree({
+  scope,
+  targetId: target,
+  canManage,
+  defaultMaterialDate,
+}: MediaBrowserProps) {
   const targetId = target ?? Number.NaN;
   const contents = useFolderContents(scope, targetId);
   const { folderId, folders, assets } = contents;

@@ -23,7 +23,7 @@ export function LifeFeed({ posts, emptyText, footer, ...actions }: LifeFeedProps
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => <PostCard post={item} {...actions} />}
       ListEmptyComponent={<EmptyState icon="book-open" text={emptyText} />}
-      ListFooterComponent={footer}
+      ListFooterComponent={footer ?? undefined}
     />
   );
 }

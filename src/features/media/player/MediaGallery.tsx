@@ -14,7 +14,7 @@ type MediaGalleryProps = {
 /** Photos and videos in two columns, laid out in full inside the caller's scrolling area. */
 export function MediaGallery({ assets, onAssetPress }: MediaGalleryProps) {
   return (
-    <Row wrap align="start" justify="between" gap="none" style={styles.grid}>
+    <Row wrap align="start" gap="md">
       {assets.map((asset) => (
         <Tappable
           key={asset.id}
@@ -36,6 +36,5 @@ export function MediaGallery({ assets, onAssetPress }: MediaGalleryProps) {
 }
 
 const styles = StyleSheet.create({
-  grid: { rowGap: space.md },
-  cell: { width: '48.4%', gap: space.xs },
+  cell: { flexBasis: '40%', flexGrow: 1, maxWidth: '48.5%', gap: space.xs },
 });

@@ -9,10 +9,15 @@ import { picturePath } from '../assets/assetDisplay';
 type PhotoPagerProps = { assets: readonly MediaAsset[]; initial: MediaAsset };
 
 export function PhotoPager({ assets, initial }: PhotoPagerProps) {
-  const { width } = useWindowDimensions();
+  const { width, height: windowHeight } = useWindowDimensions();
+  // The viewer reaches under the system's bars, which the window's height may leave out.
+  const [height, setHeight] = useState(windowHeight);
   const photos = assets.filter(({ type }) => type === 'photo');
   const [firstPage] = useState(() =>
-    Math.max(0, photos.findIndex(({ id }) => id === initial.id)),
+    Math.max(
+      0,
+      photos.findIndex(({ id }) => id === initial.id),
+    ),
   );
 
   return (
@@ -23,7 +28,8 @@ export function PhotoPager({ assets, initial }: PhotoPagerProps) {
       showsHorizontalScrollIndicator={false}
       data={photos}
       keyExtractor={({ id }) => String(id)}
-      renderItem={({ item }) => <PagedPhoto photo={item} width={width} />}
+      renderItem={({ item }) => <PagedPhoto photo={item} size={{ width, height }} />}
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       initialScrollIndex={firstPage}
       getItemLayout={(_, index) => ({ index, length: width, offset: width * index })}
       // Full-size photos are heavy, so only the neighbours of the page in view are kept.
@@ -33,11 +39,13 @@ export function PhotoPager({ assets, initial }: PhotoPagerProps) {
   );
 }
 
-function PagedPhoto({ photo, width }: { photo: MediaAsset; width: number }) {
+type PagedPhotoProps = { photo: MediaAsset; size: { width: number; height: number } };
+
+function PagedPhoto({ photo, size }: PagedPhotoProps) {
   const { bottom } = useInsets();
 
   return (
-    <View testID={`viewer-photo-${photo.id}`} style={[styles.page, { width }]}>
+    <View testID={`viewer-photo-${photo.id}`} style={[styles.page, size]}>
       <AuthImage
         path={picturePath(photo)}
         contentFit="contain"
@@ -56,6 +64,6 @@ function PagedPhoto({ photo, width }: { photo: MediaAsset; width: number }) {
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, justifyContent: 'flex-end' },
+  page: { justifyContent: 'flex-end' },
   caption: { padding: space.lg, backgroundColor: 'rgba(0,0,0,0.45)' },
 });

@@ -19,7 +19,11 @@ export function PlayerDetailLayout() {
   const { child, fallbackId } = useFileChild(id);
   const leaveFile = useLeaveFile();
   const isOnTabRoot = isPlayerFile(usePathname());
-  const present = useSitemap()?.children.find((c) => c.href === '/(app)')?.children.find((c) => c.href === '/(app)/jugadors')?.children.find((c) => String(c.href).endsWith('[id]'))?.children.map((c) => String(c.href).split('/')[4] ?? 'index'); // PRESENT
+  const present = useSitemap()
+    ?.children.find((c) => c.href === '/(app)')
+    ?.children.find((c) => c.href === '/(app)/jugadors')
+    ?.children.find((c) => String(c.href).endsWith('[id]'))
+    ?.children.map((c) => String(c.href).split('/')[4] ?? 'index'); // PRESENT
 
   const header = () => (
     <ScreenHeader
@@ -47,18 +51,20 @@ export function PlayerDetailLayout() {
             tabBarInactiveTintColor: T.tSecondary,
           }}
         >
-          {FILE_TABS.filter(({ name }) => present?.includes(name)).map(({ name, label, title, icon, testID }) => (
-            <Tabs.Screen
-              key={name}
-              name={name}
-              options={{
-                title,
-                tabBarLabel: label,
-                tabBarButtonTestID: testID,
-                tabBarIcon: ({ color }) => <Icon name={icon} size={18} color={String(color)} />,
-              }}
-            />
-          ))}
+          {FILE_TABS.filter(({ name }) => present?.includes(name)).map(
+            ({ name, label, title, icon, testID }) => (
+              <Tabs.Screen
+                key={name}
+                name={name}
+                options={{
+                  title,
+                  tabBarLabel: label,
+                  tabBarButtonTestID: testID,
+                  tabBarIcon: ({ color }) => <Icon name={icon} size={18} color={String(color)} />,
+                }}
+              />
+            ),
+          )}
         </Tabs>
       </GestEnrereVoraEsquerra>
     </ProveidorIdFitxa>

@@ -1,0 +1,49 @@
+import type { Page } from '@playwright/test';
+
+import { DEFAULT_SIGN_IN_CODE, DEMO_ACCOUNTS, type DemoAccount } from '../demo-server/accounts';
+import { PLAYER } from '../demo-server/ids';
+import { expect, test } from './fixture';
+
+async function signInFromLanding(page: Page, account: DemoAccount) {
+  await page.goto('/');
+  await page.getByTestId('btn-landing-login').click();
+  await page.getByTestId('input-email').fill(DEMO_ACCOUNTS[account].email);
+  await page.getByTestId('btn-send-code').click();
+  await page.getByTestId('input-code').fill(DEFAULT_SIGN_IN_CODE);
+  await page.getByTestId('btn-verify-code').click();
+}
+
+test('a family confirms a session, then declares an absence and is offered a make-up', async ({
+  page,
+}) => {
+  const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
+
+  await signInFromLanding(page, 'family');
+  await page.getByTestId(`switcher-player-${PLAYER.laia}`).click();
+  await expect(page.getByTestId('player-file-title')).toHaveText('Laia');
+  await page.getByTestId('tab-index').click();
+
+  await button('Vindrà').click();
+  await expect(page.getByText('Has confirmat que vindrà')).toBeVisible();
+
+  await button('No vindrà').click();
+  await button(/^Malaltia/).click();
+  await expect(page.getByText('Vols sol·licitar la recuperació?')).toBeVisible();
+  await button('Més endavant').click();
+  await expect(page.getByText('Has avisat que no vindrà')).toBeVisible();
+
+  await page.reload();
+  await expect(page.getByText('Has avisat que no vindrà')).toBeVisible();
+  await button('Sol·licitar recuperació').click();
+  await expect(page).toHaveURL(new RegExp(`/jugadors/${PLAYER.laia}/sessions/recuperar/\\d+`));
+});
+
+for (const [account, landmark] of [
+  ['coach', 'Pròxima sessió assignada'],
+  ['admin', 'Perfils a validar'],
+] as const) {
+  test(`the ${account} lands on a home of their own`, async ({ page }) => {
+    await signInFromLanding(page, account);
+    await expect(page.getByText(landmark)).toBeVisible();
+  });
+}

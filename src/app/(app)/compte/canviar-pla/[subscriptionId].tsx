@@ -1,0 +1,1 @@
+export { ChangePlanScreen as default } from '@/features/account/change-plan/ChangePlanScreen';

@@ -1,0 +1,1 @@
+export { MyPaymentsScreen as default } from '@/features/account/payments/MyPaymentsScreen';

@@ -1,0 +1,1 @@
+export { EnrollWizard as default } from '@/features/enrolment/wizard/EnrollWizard';

@@ -1,0 +1,1 @@
+export { InscripcioLayout as default } from '@/features/enrolment/wizard/InscripcioLayout';

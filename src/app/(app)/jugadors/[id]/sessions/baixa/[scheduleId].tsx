@@ -1,0 +1,1 @@
+export { UnenrollConfirmScreen as default } from '@/features/family-sessions/unenrolment/UnenrollConfirmScreen';

@@ -1,0 +1,1 @@
+export { ChangeGroupScreen as default } from '@/features/family-sessions/change-group/ChangeGroupScreen';

@@ -1,0 +1,1 @@
+export { PlayerActivityScreen as default } from '@/features/family-sessions/activity/PlayerActivityScreen';

@@ -1,0 +1,1 @@
+export { CoinHistoryScreen as default } from '@/features/account/coins/CoinHistoryScreen';

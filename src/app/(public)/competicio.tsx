@@ -1,0 +1,1 @@
+export { PublicLeagueScreen as default } from '@/features/enrolment/public-league/PublicLeagueScreen';

@@ -1,0 +1,72 @@
+import { keepPreviousData, useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { unwrapList } from '@/api-client';
+import { t } from '@/i18n';
+import { myWalletQuery, playerWalletQuery, WALLET_PAGE_SIZE } from '@/queries/coins';
+import { FilaRessaltada } from '@/shell/highlight/FilaRessaltada';
+import { Card, CoinMovementRow, Column, ListCard, Pager, SafeSpinner, ScreenList, T } from '@/ui';
+
+import { CoinBalance } from './CoinWallet';
+
+type Props = {
+  /** Null for the user's own wallet. */
+  playerId: number | null;
+  /** The movement to highlight. */
+  pointedId: number | null;
+};
+
+export function WalletMovements({ playerId, pointedId }: Props) {
+  const [page, setPage] = useState(0);
+  const { data: wallet, isFetched } = useQuery({
+    ...(playerId === null ? myWalletQuery(page) : playerWalletQuery(playerId, page)),
+    placeholderData: keepPreviousData,
+  });
+
+  if (!wallet && !isFetched) {
+    return (
+      <Column flex align="center" justify="center">
+        <SafeSpinner size="$6" color={T.gold} />
+      </Column>
+    );
+  }
+
+  return (
+    <ScreenList
+      testID="coin-history-list"
+      refreshable
+      data={unwrapList(wallet?.data?.movements)}
+      extraData={pointedId}
+      initialNumToRender={WALLET_PAGE_SIZE}
+      keyExtractor={({ id }) => String(id)}
+      renderItem={({ item }) => (
+        <FilaRessaltada actiu={item.id === pointedId} testID={`coin-move-${item.id}`}>
+          <Card pad={0}>
+            <CoinMovementRow movement={item} />
+          </Card>
+        </FilaRessaltada>
+      )}
+      ListHeaderComponent={
+        wallet ? (
+          <CoinBalance
+            balance={wallet.data?.balance}
+            label={wallet.data?.owner_label}
+            testID="coin-history-balance"
+          />
+        ) : undefined
+      }
+      ListEmptyComponent={<ListCard emptyText={t(wallet ? 'coins.empty' : 'common.loadError')} />}
+      ListFooterComponent={
+        <Column padY="sm">
+          <Pager
+            page={page}
+            pageSize={WALLET_PAGE_SIZE}
+            total={wallet?.meta?.total ?? 0}
+            onPageChange={setPage}
+            testIDPrefix="coin-history"
+          />
+        </Column>
+      }
+    />
+  );
+}

@@ -1,0 +1,59 @@
+import { startApp } from '@test/startApp';
+
+import { PLAYER, WALLET } from '../../../../demo-server/ids';
+
+const PAU_COINS = `/(app)/monedes?scope=jugador&player_id=${PLAYER.pau}`;
+
+test('paging keeps the shown page until the next arrives, and another wallet starts afresh', async () => {
+  const app = await startApp('/(app)/compte', { as: 'family' });
+  await app.press('my-coin-wallet-see');
+  await app.sees(/^1–20 de \d+$/);
+
+  const release = app.hold('GET', '/me/wallet');
+  await app.press('Següents');
+  expect(app.requests('GET', '/me/wallet').at(-1)?.query).toEqual({ limit: '20', offset: '20' });
+  expect(app.all(/^coin-move-/)).toHaveLength(20);
+  release();
+  await app.sees('Benvinguda');
+
+  const childWallet = `/players/${PLAYER.pau}/wallet`;
+  const releaseChild = app.hold('GET', childWallet);
+  await app.go(PAU_COINS);
+  await app.seesNo('coin-history-balance');
+  releaseChild();
+  await app.sees('Pau Ferrer Puig');
+  expect(app.requests('GET', childWallet).map(({ query }) => query.offset)).toEqual(['0']);
+});
+
+test('a failed load is not shown as an empty wallet, and a pull tries again', async () => {
+  let recover = () => {};
+  const app = await startApp('/(app)/monedes', {
+    as: 'singleChildFamily',
+    prepare: ({ fail }) => (recover = fail('GET', '/me/wallet', 404)),
+  });
+  expect(app.texts('coin-history-list')).toEqual(["Alguna dada no s'ha pogut carregar."]);
+
+  recover();
+  await app.pullToRefresh();
+  expect(await app.sees('coin-history-balance')).toHaveTextContent('0 TC');
+  await app.sees(/Encara no hi ha moviments/);
+  await app.seesNo('coin-history-pager');
+});
+
+test("a child's wallet without a valid id asks for nothing", async () => {
+  const app = await startApp('/(app)/monedes?scope=jugador&player_id=0', { as: 'family' });
+  expect(app.texts('coin-history-broken')).toEqual(['Sense dades']);
+  expect(app.requests('GET', /wallet$/)).toEqual([]);
+});
+
+test('a link points at its movement for ten seconds', async () => {
+  const app = await startApp('/(app)/compte', { as: 'family' });
+  const newest = app.db.coinMovements.where({ wallet_id: WALLET.pau }).at(-1);
+  await app.go(`${PAU_COINS}&tx=${newest?.id}`);
+  expect(await app.sees(`coin-move-${newest?.id}`)).toContainElement(
+    await app.sees('row-highlight'),
+  );
+
+  await app.wait(10_000);
+  await app.seesNo('row-highlight');
+});

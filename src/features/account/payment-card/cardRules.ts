@@ -1,0 +1,19 @@
+import type { MeProfile } from '@/api-client';
+import { t } from '@/i18n';
+import { joinWithDots } from '@/lib/text';
+
+export function hasSavedCard(me: Partial<MeProfile> | undefined): boolean {
+  return me?.payment_method_saved === true;
+}
+
+/** "VISA •••• 4242 · Caduca 04/2027", or null when the card cannot be named. */
+export function cardLine(me: Partial<MeProfile> | undefined): string | null {
+  if (!me?.payment_method_brand || !me.payment_method_last4) return null;
+  const { payment_method_exp_month: month, payment_method_exp_year: year } = me;
+  return joinWithDots(
+    `${me.payment_method_brand.toUpperCase()} •••• ${me.payment_method_last4}`,
+    month && year
+      ? `${t('paymentMethod.expires')} ${String(month).padStart(2, '0')}/${year}`
+      : null,
+  );
+}

@@ -1,0 +1,92 @@
+import { useQuery } from '@tanstack/react-query';
+import { router } from 'expo-router';
+import { useState } from 'react';
+
+import type { Payment } from '@/api-client';
+import { t } from '@/i18n';
+import { paymentsQuery } from '@/queries/payments';
+import { subscriptionsQuery } from '@/queries/subscriptions';
+import { BackScreen } from '@/shell/BackScreen';
+import { routes } from '@/shell/routes';
+import { usePlayerStore } from '@/store/player.store';
+import { Button, Column, ListCard, PullToRefresh, ScreenList, Section, Text } from '@/ui';
+
+import { PaymentDetailSheet } from './PaymentDetailSheet';
+import { PaymentRow } from './PaymentRow';
+import { groupByMonth } from './paymentRules';
+import { RunningSubscriptions } from './RunningSubscriptions';
+
+export function MyPaymentsScreen() {
+  const subscriptions = useQuery(subscriptionsQuery());
+  const payments = useQuery(paymentsQuery());
+  const [opened, setOpened] = useState<Payment | null>(null);
+
+  return (
+    <BackScreen
+      title={t('myPayments.title')}
+      fallback={routes.account.home}
+      loading={!subscriptions.isFetched || !payments.isFetched}
+      scroll={false}
+    >
+      <ScreenList
+        testID="my-payments"
+        gap="md"
+        refreshControl={
+          <PullToRefresh
+            refreshing={subscriptions.isRefetching || payments.isRefetching}
+            onRefresh={() => void Promise.all([subscriptions.refetch(), payments.refetch()])}
+          />
+        }
+        data={groupByMonth(payments.data ?? [])}
+        renderItem={({ item: month }) => (
+          <Section title={month.label}>
+            <ListCard>
+              {month.payments.map((payment) => (
+                <PaymentRow key={payment.id} payment={payment} onOpen={() => setOpened(payment)} />
+              ))}
+            </ListCard>
+          </Section>
+        )}
+        ListHeaderComponent={
+          <Column gap="xl">
+            <NewEnrolmentButton />
+            <Column gap="md">
+              <Heading text={t('myPayments.subscriptions')} />
+              <RunningSubscriptions subscriptions={subscriptions.data} />
+            </Column>
+            <Heading text={t('myPayments.history')} />
+          </Column>
+        }
+        ListEmptyComponent={
+          <ListCard emptyText={t(payments.data ? 'myPayments.noPayments' : 'common.loadError')} />
+        }
+      />
+      {opened ? <PaymentDetailSheet payment={opened} onClose={() => setOpened(null)} /> : null}
+    </BackScreen>
+  );
+}
+
+function Heading({ text }: { text: string }) {
+  return (
+    <Column padX="xs">
+      <Text variant="heading" role="heading">
+        {text}
+      </Text>
+    </Column>
+  );
+}
+
+function NewEnrolmentButton() {
+  const childId = usePlayerStore((state) => state.selectedPlayer?.id);
+  if (!childId) return null;
+
+  return (
+    <Button
+      full
+      icon="plus"
+      onPress={() => router.push(routes.enroll(childId, { from: routes.account.payments }))}
+    >
+      {t('enroll.title')}
+    </Button>
+  );
+}

@@ -1,0 +1,50 @@
+import type { LeagueGroup, Payment, Subscription } from '@/api-client';
+
+const MAX_AGE_MS = 900_000;
+/** The record may be created while the family is still on the hosted page. */
+const HEAD_START_MS = 120_000;
+
+const UNPAID_PAYMENT_STATUSES = ['failed', 'pending'];
+const UNPAID_SUBSCRIPTION_STATUSES = ['incomplete', 'incomplete_expired'];
+
+export type ReturnParams = { cancel?: string | null; league?: string | null };
+
+export function checkoutReturnState({ cancel }: ReturnParams): 'canceled' | 'processing' {
+  return cancel ? 'canceled' : 'processing';
+}
+
+export function shouldOfferLeagueGroup(
+  { league }: ReturnParams,
+  info: LeagueGroup | null | undefined,
+): boolean {
+  return league === '1' && info?.can_form_group === true && !info.group;
+}
+
+export function hasFreshRow(
+  rows: readonly { created_at?: string | null }[] | null | undefined,
+  now: number,
+  maxAgeMs = MAX_AGE_MS,
+  notBefore = -Infinity,
+): boolean {
+  return (rows ?? []).some(({ created_at }) => {
+    const createdAt = Date.parse(created_at ?? '');
+    return createdAt >= notBefore && now - createdAt < maxAgeMs;
+  });
+}
+
+type Records = {
+  payments: readonly Pick<Payment, 'status' | 'created_at'>[] | undefined;
+  subscriptions: readonly Pick<Subscription, 'status' | 'created_at'>[] | undefined;
+};
+
+/** The return link names no checkout, so any fresh record confirms it, unless that went unpaid. */
+export function isCheckoutConfirmed(
+  { payments, subscriptions }: Records,
+  now: number,
+  focusedAt: number,
+): boolean {
+  return [
+    payments?.filter(({ status }) => !UNPAID_PAYMENT_STATUSES.includes(status)),
+    subscriptions?.filter(({ status }) => !UNPAID_SUBSCRIPTION_STATUSES.includes(status)),
+  ].some((rows) => hasFreshRow(rows, now, MAX_AGE_MS, focusedAt - HEAD_START_MS));
+}

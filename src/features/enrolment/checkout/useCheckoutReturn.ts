@@ -1,0 +1,91 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { router, useFocusEffect } from 'expo-router';
+import { useCallback, useEffect, useState } from 'react';
+
+import { nowMs } from '@/api-client';
+import { useInvalidateEnrollment } from '@/queries/invalidation';
+import { leagueGroupQuery } from '@/queries/leagueEnrollment';
+import { paymentsQuery } from '@/queries/payments';
+import { subscriptionsQuery } from '@/queries/subscriptions';
+import { reiniciaHistorialA } from '@/shell/routeHistory';
+import { useTextParam } from '@/shell/routeParams';
+import { routes } from '@/shell/routes';
+import { usePlayerStore } from '@/store/player.store';
+
+import { checkoutReturnState, isCheckoutConfirmed, shouldOfferLeagueGroup } from './returnRules';
+import { useTimedPoll } from './useTimedPoll';
+
+const WAIT_LIMIT_MS = 45_000;
+/** The back end enrols the child a moment after it has recorded the payment. */
+const ENROLLMENT_LAG_MS = 4000;
+
+/** Watches the family's records for the payment. The screen outlives a visit, so each focus starts anew. */
+function useConfirmation(isExpected: boolean) {
+  const queryClient = useQueryClient();
+  const { start, stop, refetchInterval, hasTimedOut } = useTimedPoll(WAIT_LIMIT_MS);
+  const [focusedAt, setFocusedAt] = useState(nowMs);
+  const [isVisiting, setVisiting] = useState(false);
+
+  useFocusEffect(
+    useCallback(() => {
+      setFocusedAt(nowMs());
+      setVisiting(true);
+      if (isExpected) start();
+      return () => {
+        setVisiting(false);
+        stop();
+      };
+    }, [isExpected, start, stop]),
+  );
+
+  const watching = { enabled: isExpected, refetchInterval };
+  const subscriptions = useQuery({ ...subscriptionsQuery(), ...watching }).data;
+  const payments = useQuery({ ...paymentsQuery(), ...watching }).data;
+  const hasRecord =
+    isExpected && isCheckoutConfirmed({ payments, subscriptions }, nowMs(), focusedAt);
+
+  useEffect(() => {
+    if (!hasRecord) return;
+    stop();
+    void queryClient.invalidateQueries();
+  }, [hasRecord, queryClient, stop]);
+
+  // Until a new visit has its own window, the last visit's payment must not show as this one's.
+  return { isConfirmed: hasRecord && isVisiting, isSlow: hasTimedOut };
+}
+
+export function useCheckoutReturn() {
+  const params = { cancel: useTextParam('cancel'), league: useTextParam('league') };
+  const isCanceled = checkoutReturnState(params) === 'canceled';
+  const { isConfirmed, isSlow } = useConfirmation(!isCanceled);
+  const invalidateEnrollment = useInvalidateEnrollment();
+
+  useEffect(() => invalidateEnrollment(), [invalidateEnrollment]);
+
+  useEffect(() => {
+    if (!isConfirmed) return;
+    const timer = setTimeout(invalidateEnrollment, ENROLLMENT_LAG_MS);
+    return () => clearTimeout(timer);
+  }, [isConfirmed, invalidateEnrollment]);
+
+  const childId = usePlayerStore((state) => state.selectedPlayer?.id ?? 0);
+  const leagueGroup = useQuery({
+    ...leagueGroupQuery(childId),
+    enabled: isConfirmed && params.league === '1' && childId > 0,
+  });
+
+  function goToPayments() {
+    invalidateEnrollment();
+    reiniciaHistorialA(routes.account.home);
+    router.replace(routes.account.payments);
+  }
+
+  return {
+    isCanceled,
+    isConfirmed,
+    isSlow,
+    offersLeagueGroup: shouldOfferLeagueGroup(params, leagueGroup.data),
+    goToPayments,
+    goToLeagueGroup: () => router.replace(routes.league.group),
+  };
+}

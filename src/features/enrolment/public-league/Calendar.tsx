@@ -1,0 +1,55 @@
+import type { LeagueMatch } from '@/api-client';
+import { t } from '@/i18n';
+import { joinFilled } from '@/lib/text';
+import { Card, ClubBadge, Column, EmptyState, ListCard, Row, Section, Text } from '@/ui';
+
+import { groupByRound, matchWhen, scoreLabel } from './matchRules';
+
+export function Calendar({ matches }: { matches: readonly LeagueMatch[] }) {
+  if (matches.length === 0) {
+    return (
+      <Card testID="public-calendar-empty">
+        <EmptyState compact icon="calendar" text={t('league.public.noCalendar')} />
+      </Card>
+    );
+  }
+
+  return groupByRound(matches).map((group) => (
+    <Section key={group.matches[0]?.id} title={joinFilled(' ', [t('league.rounds.round'), group.round])}>
+      <ListCard>
+        {group.matches.map((match) => (
+          <MatchRow key={match.id} match={match} />
+        ))}
+      </ListCard>
+    </Section>
+  ));
+}
+
+function MatchRow({ match }: { match: LeagueMatch }) {
+  return (
+    <Row gap="md" padX="lg" padY="md" testID={`public-match-${match.id}`}>
+      <Column flex>
+        <TeamLine match={match} side="home" />
+        <TeamLine match={match} side="away" />
+      </Column>
+      <Column align="end" gap="xxs">
+        <Text variant="heading">{scoreLabel(match)}</Text>
+        <Text variant="caption">
+          {match.match_date ? matchWhen(match.match_date) : t('league.public.dateTbd')}
+        </Text>
+      </Column>
+    </Row>
+  );
+}
+
+function TeamLine({ match, side }: { match: LeagueMatch; side: 'home' | 'away' }) {
+  const name = match[`${side}_team_name`];
+  return (
+    <Row>
+      <ClubBadge name={name} colors={match[`${side}_club_colors`]} badgePath={match[`${side}_club_badge_path`]} size={18} />
+      <Text variant="small" tone="primary" weight={500} numberOfLines={1} flex>
+        {name}
+      </Text>
+    </Row>
+  );
+}

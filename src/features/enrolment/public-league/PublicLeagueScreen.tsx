@@ -1,0 +1,127 @@
+import { useQuery } from '@tanstack/react-query';
+import { router } from 'expo-router';
+import { useState } from 'react';
+
+import type { CompetitionFilters } from '@/api-client';
+import { t } from '@/i18n';
+import { publicMatchesQuery, publicStandingsQuery } from '@/queries/league';
+import { routes } from '@/shell/routes';
+import { useTornarEnrere } from '@/shell/useTornarEnrere';
+import { useAuthStore } from '@/store/auth.store';
+import { Button, Card, Column, CrossPlatformSelect, EmptyState, Eyebrow, LoadingState, Screen, SegmentedControl, SheetField, Text } from '@/ui';
+
+import { Calendar } from './Calendar';
+import { StandingsTable } from './StandingsTable';
+import { usePublicLeague } from './usePublicLeague';
+
+type Tab = 'standings' | 'calendar';
+
+/** The league's standings and calendar, open to anyone. `onClose` takes the place of going back. */
+export function PublicLeagueScreen({ onClose }: { onClose?: () => void }) {
+  const league = usePublicLeague();
+  const [tab, setTab] = useState<Tab>('standings');
+  const goBack = useTornarEnrere(routes.public.landing);
+  const isVisitor = useAuthStore((state) => !state.isAuthenticated);
+  const season = league.categories.data?.meta?.season_name;
+
+  return (
+    <Screen title={t('league.public.title')} onBack={onClose ?? goBack} refreshable testID="public-league">
+      <Column gap="xs">
+        <Eyebrow tone="accent">{t('league.public.title')}</Eyebrow>
+        <Text tone="secondary">
+          {season ? t('league.public.subWithSeason', { season }) : t('league.public.sub')}
+        </Text>
+      </Column>
+      {league.seasons.length > 1 && (
+        <Select
+          label={t('league.season')}
+          rows={league.seasons}
+          value={league.seasonId}
+          onValueChange={league.chooseSeason}
+          testID="public-league-season"
+        />
+      )}
+      <Competition league={league} tab={tab} onTabChange={setTab} />
+      {isVisitor && (
+        <Card gap="md">
+          <Text>{t('league.public.cta')}</Text>
+          <Button variant="cta" full testID="public-league-register" onPress={() => router.push(routes.register)}>
+            {t('league.public.ctaButton')}
+          </Button>
+        </Card>
+      )}
+    </Screen>
+  );
+}
+
+type SelectProps = {
+  label: string;
+  rows: readonly { id: number; name: string }[];
+  value: number | undefined;
+  onValueChange: (id: number) => void;
+  testID: string;
+};
+
+function Select({ label, rows, ...select }: SelectProps) {
+  const options = rows.map(({ id, name }) => ({ value: id, label: name }));
+  return (
+    <SheetField label={label}>
+      <CrossPlatformSelect {...select} options={options} placeholder={label} />
+    </SheetField>
+  );
+}
+
+type CompetitionProps = { league: ReturnType<typeof usePublicLeague>; tab: Tab; onTabChange: (tab: Tab) => void };
+
+function Competition({ league: { categories, filter, chooseCategory }, tab, onTabChange }: CompetitionProps) {
+  if (!categories.isSuccess) return <NotLoaded hasFailed={categories.isError} />;
+  if (!filter || categories.data.data.length === 0) {
+    return (
+      <Card testID="public-league-no-competition">
+        <EmptyState compact icon="flag" text={t('league.public.noCompetition')} />
+      </Card>
+    );
+  }
+
+  return (
+    <>
+      <Select
+        label={t('league.public.category')}
+        rows={categories.data.data}
+        value={filter.category_id}
+        onValueChange={chooseCategory}
+        testID="public-league-category"
+      />
+      <SegmentedControl<Tab>
+        options={[
+          { value: 'standings', label: t('league.standings.title') },
+          { value: 'calendar', label: t('league.rounds.title') },
+        ]}
+        value={tab}
+        onChange={onTabChange}
+      />
+      {tab === 'standings' ? <StandingsTab filter={filter} /> : <CalendarTab filter={filter} />}
+    </>
+  );
+}
+
+function StandingsTab({ filter }: { filter: CompetitionFilters }) {
+  const { data, isSuccess, isError } = useQuery(publicStandingsQuery(filter));
+  return isSuccess ? <StandingsTable rows={data} /> : <NotLoaded hasFailed={isError} />;
+}
+
+function CalendarTab({ filter }: { filter: CompetitionFilters }) {
+  const { data, isSuccess, isError } = useQuery(publicMatchesQuery(filter));
+  return isSuccess ? <Calendar matches={data} /> : <NotLoaded hasFailed={isError} />;
+}
+
+function NotLoaded({ hasFailed }: { hasFailed: boolean }) {
+  if (!hasFailed) return <LoadingState compact />;
+  return (
+    <Card testID="public-league-error">
+      <Text tone="danger" align="center">
+        {t('common.loadError')}
+      </Text>
+    </Card>
+  );
+}

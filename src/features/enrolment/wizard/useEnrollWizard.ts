@@ -1,0 +1,114 @@
+import { useQuery } from '@tanstack/react-query';
+import { router, useFocusEffect } from 'expo-router';
+import { useCallback, useState } from 'react';
+
+import { groupSchedulesByWeek, selectedWeekCount } from '@/lib/isoWeek';
+import { familyClubStatus, useClubMembership } from '@/queries/club';
+import { publicLeagueClubsQuery } from '@/queries/league';
+import { leagueCapacityQuery } from '@/queries/leagueEnrollment';
+import { planSchedulesQuery, plansQuery } from '@/queries/plans';
+import { useBackTarget, useIdParam } from '@/shell/routeParams';
+import { routes } from '@/shell/routes';
+import { useTornarEnrere } from '@/shell/useTornarEnrere';
+
+import type { Order } from './order';
+import { isLeaguePlan } from './planRules';
+import { useSubmitOrder } from './useSubmitOrder';
+import { useTrialNote } from './useTrialNote';
+import { useWizardChild } from './useWizardChild';
+import { START, withAutomaticChoices, type WizardAction, wizardReducer, type WizardState } from './wizardState';
+
+const CLUBS_STALE_MS = 300_000;
+
+export type Wizard = ReturnType<typeof useEnrollWizard>;
+
+/** The family's choices. Every visit starts again, from the preselection when the route has one. */
+function useChoices(playerId: number) {
+  const plans = useQuery(plansQuery(playerId));
+  const preselection = {
+    planId: useIdParam('plan_id'),
+    priceId: useIdParam('price_id'),
+    activityId: useIdParam('activity_id'),
+  };
+  const [stored, setStored] = useState(START);
+  const complete = (state: WizardState) => withAutomaticChoices(state, plans.data, preselection);
+
+  const reset = useCallback(() => setStored((state) => wizardReducer(state, { type: 'reset' })), []);
+  useFocusEffect(reset);
+
+  return {
+    plans,
+    hasPreselection: preselection.planId !== null || preselection.activityId !== null,
+    state: complete(stored),
+    dispatch: (action: WizardAction) => setStored((state) => wizardReducer(complete(state), action)),
+    reset,
+  };
+}
+
+function useGroups(playerId: number, { step, plan }: WizardState) {
+  const { data, isPending } = useQuery({
+    ...planSchedulesQuery(plan?.id ?? 0, playerId),
+    enabled: step === 'schedules' && plan !== null,
+  });
+  const rows = data?.data ?? [];
+  return { rows, weeks: groupSchedulesByWeek(rows), whatsapp: data?.meta?.academy_whatsapp, isPending };
+}
+
+export function useEnrollWizard(playerId: number) {
+  const { plans, hasPreselection, state, dispatch, reset } = useChoices(playerId);
+  const { step, plan, price, pickedIds } = state;
+  const child = useWizardChild(playerId, reset);
+  const groups = useGroups(playerId, state);
+  const trialNote = useTrialNote(playerId, state, groups.rows);
+  const clubStatus = familyClubStatus(useClubMembership().data);
+  const capacity = useQuery(leagueCapacityQuery(playerId)).data;
+  const leagueClubs = useQuery({
+    ...publicLeagueClubsQuery(),
+    enabled: plan !== null && isLeaguePlan(plan),
+    staleTime: CLUBS_STALE_MS,
+  }).data;
+
+  const [isConfirmationOpen, setConfirmationOpen] = useState(false);
+  const [isLeaguePageOpen, setLeaguePageOpen] = useState(false);
+  const returnPath = useBackTarget();
+  const goToPreviousScreen = useTornarEnrere();
+
+  const weeks = selectedWeekCount(groups.weeks, pickedIds);
+  const order: Order | null = plan && price && { ...state, playerId, plan, price, weeks };
+
+  const submission = useSubmitOrder({
+    onCheckoutOpened: () => dispatch({ type: 'checkoutOpened' }),
+    onEnrolled() {
+      reset();
+      router.replace(routes.account.payments);
+    },
+  });
+
+  function confirmAndSubmit() {
+    if (!order) return;
+    dispatch({ type: 'confirmData' });
+    submission.mutate(order);
+  }
+
+  function goBack() {
+    if (step === 'schedules' || (step === 'variant' && !hasPreselection)) {
+      dispatch({ type: 'stepBack' });
+    } else if (returnPath) router.replace(returnPath);
+    else goToPreviousScreen();
+  }
+
+  return {
+    child, state, dispatch, order, groups, trialNote, clubStatus, capacity, leagueClubs,
+    plans: plans.data,
+    arePlansLoading: plans.isPending,
+    isAwaitingPreselection: hasPreselection && !plans.data,
+    isSubmitting: submission.isPending,
+    pay: state.isDataConfirmed ? confirmAndSubmit : () => setConfirmationOpen(true),
+    confirmAndSubmit,
+    isConfirmationOpen,
+    setConfirmationOpen,
+    isLeaguePageOpen,
+    setLeaguePageOpen,
+    goBack,
+  };
+}

@@ -1,0 +1,46 @@
+import { errorStatus, paymentsApi, queryKeys, subscriptionsApi } from '@/api-client';
+import { useAlertingMutation } from '@/ui';
+
+import { checkoutReturnUrls, openCheckout } from '../checkout/checkoutLinks';
+import { enrollmentRequest, type Order } from './order';
+import { isFreePlan, isLeaguePlan } from './planRules';
+
+/** A paid order whose page did not open has failed: the family has had no way to pay it. */
+async function submit(order: Order): Promise<void> {
+  const returnUrls = checkoutReturnUrls({ league: isLeaguePlan(order.plan) });
+  const { way, body } = enrollmentRequest(order, returnUrls);
+  if (way === 'free') {
+    await subscriptionsApi.free(body);
+    return;
+  }
+  const { data } = await (way === 'payment'
+    ? paymentsApi.checkout(body)
+    : subscriptionsApi.checkout(body));
+  await openCheckout(data?.url);
+}
+
+function staleKeys({ plan, playerId }: Order) {
+  const billing = [queryKeys.subscriptions.list(), queryKeys.payments.list()];
+  if (!isFreePlan(plan)) return billing;
+  return [
+    ...billing,
+    queryKeys.players.record(playerId),
+    queryKeys.enrollments.eligible(playerId),
+    queryKeys.sessions.list(),
+    queryKeys.plans.list(playerId),
+  ];
+}
+
+type Outcomes = { onEnrolled: () => void; onCheckoutOpened: () => void };
+
+export function useSubmitOrder({ onEnrolled, onCheckoutOpened }: Outcomes) {
+  return useAlertingMutation({
+    mutationFn: submit,
+    invalidates: (_, order) => staleKeys(order),
+    deferToParticipationSheet: true,
+    errorAlert: (error) => ({
+      fallback: errorStatus(error) === 409 ? 'enroll.alreadyEnrolled' : 'common.errorGeneric',
+    }),
+    onSuccess: (_, { plan }) => (isFreePlan(plan) ? onEnrolled() : onCheckoutOpened()),
+  });
+}

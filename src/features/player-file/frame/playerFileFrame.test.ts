@@ -1,0 +1,111 @@
+import { usePlayerStore } from '@/store/player.store';
+import { startApp } from '@test/startApp';
+import { swipe } from '@test/swipe';
+
+import { PLAYER, SESSION } from '../../../../demo-server/ids';
+
+const { pau, laia, nil } = PLAYER;
+const file = (id: number | string, rest = '') => `/(app)/jugadors/${id}${rest}`;
+const selectedId = () => usePlayerStore.getState().selectedPlayer?.id;
+
+describe('the selected child', () => {
+  test('becomes the one whose file the family opens, on every tab', async () => {
+    const app = await startApp(file(laia), { as: 'family' });
+    expect(selectedId()).toBe(laia);
+
+    await app.press('tab-profile-health');
+
+    await app.isAt(`/jugadors/${laia}/salut`);
+    expect(app.texts('player-file-title')).toEqual(['Laia']);
+  });
+
+  test.each(['tab-profile-stats', 'tab-index'])(
+    'is not taken back by the open file when the switcher is used from %s',
+    async (tab) => {
+      const app = await startApp(file(pau), { as: 'family' });
+      await app.press(tab);
+      await app.press('header-player-select');
+      const selections = new Set<number | undefined>();
+      const stop = usePlayerStore.subscribe((now, before) => {
+        if (now.selectedPlayer !== before.selectedPlayer) selections.add(selectedId());
+      });
+
+      await app.press(`switcher-player-${laia}`);
+      stop();
+
+      await app.isAt(`/jugadors/${laia}`);
+      expect(app.texts('player-file-title')).toEqual(['Laia']);
+      expect([...selections]).toEqual([laia]);
+    },
+  );
+
+  test('stays empty for a coach', async () => {
+    const app = await startApp(file(pau), { as: 'coach' });
+
+    expect(app.texts('player-file-title')).toEqual(['Pau']);
+    expect(selectedId()).toBeUndefined();
+  });
+});
+
+describe('a file that cannot be shown', () => {
+  test.each([nil, 'abc', '-8'])("gives way to the selected child's: %s", async (id) => {
+    const app = await startApp('/(app)', { as: 'family' });
+
+    await app.go(file(id));
+
+    await app.isAt(`/jugadors/${pau}`);
+    expect(app.requests('GET', /^\/players\/\D/)).toEqual([]);
+  });
+
+  test.each([
+    ['family', pau],
+    ['coach', 'abc'],
+  ] as const)('stays, untitled, when the %s has no other to go to', async (as, id) => {
+    const app = await startApp(file(id), {
+      as,
+      prepare: ({ fail }) => fail('GET', `/players/${pau}`, 403),
+    });
+
+    expect(app.path()).toBe(`/jugadors/${id}`);
+    await app.seesNo('player-file-title');
+  });
+});
+
+describe('going back', () => {
+  test('leaves the file at once, however many tabs were seen', async () => {
+    const app = await startApp('/(app)', { as: 'family' });
+    await app.go(file(pau, '?from=/(app)/agenda'));
+    for (const tab of ['health', 'stats', 'timeline']) await app.press(`tab-profile-${tab}`);
+
+    await app.press('Enrere');
+
+    await app.isAt('/');
+    await app.sees('home-welcome');
+  });
+
+  test.each([
+    ['/(app)/coach/jugadors', '/coach/jugadors'],
+    ['//example.com', '/jugadors'],
+  ])('from a link with the return path %s leads to %s', async (from, path) => {
+    const app = await startApp(file(pau, `?from=${encodeURIComponent(from)}`), { as: 'coach' });
+
+    await app.press('Enrere');
+
+    await app.isAt(path);
+  });
+
+  test.each([
+    ['/salut', '/'],
+    [
+      `/sessions/recuperar/${SESSION.pauAbsent}`,
+      `/jugadors/${pau}/sessions/recuperar/${SESSION.pauAbsent}`,
+    ],
+  ])('by a swipe on %s ends at %s', async (page, path) => {
+    const app = await startApp('/(app)', { as: 'family' });
+    await app.go(file(pau, page));
+
+    await swipe('tab-profile-health', [10, 300], [25, 300], 200);
+
+    await app.isAt(path);
+  });
+});

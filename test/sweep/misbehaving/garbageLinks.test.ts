@@ -1,0 +1,3 @@
+import { sweepWith } from './sweepWith';
+
+sweepWith('route parameters climb out of the path', 'route parameters are no ids');

@@ -1,0 +1,3 @@
+import { sweepWith } from './sweepWith';
+
+sweepWith('nested fields are absent', 'nested fields are null');

@@ -1,0 +1,3 @@
+import { sweepWith } from './sweepWith';
+
+sweepWith('the connection drops', 'every body is empty');
