@@ -68,6 +68,8 @@ export const ACTIVITY = {
   skillsCamp: 21,
   /** Free, so a family enrols in its week without the wizard. */
   sportsWeek: 25,
+  /** No longer offered: it and its plan are switched off. */
+  beach: 19,
 } as const;
 
 export const GROUP = {
@@ -114,6 +116,7 @@ export const PLAN = {
   combo: 11,
   goalkeeping: 20,
   skillsCamp: 21,
+  beach: 19,
   nutrition: 22,
   sportsWeek: 25,
 } as const;
@@ -204,3 +207,22 @@ export const FOLDER = {
   /** Locked to a family that is not a member of the club. */
   pauAnalysis: 10,
 } as const;
+
+/** Pau's are 1 to 9, oldest first, and Laia's follow. */
+export const EVALUATION = {
+  /** Its marks travel in the older shape, one field for each item. */
+  pauFlat: 1,
+  /** Has notes and no mark. */
+  pauCommentOnly: 5,
+  pauPrevious: 8,
+  /** Takes him from silver to gold. */
+  pauLatest: 9,
+  laiaPublished: 10,
+  laiaDraft: 11,
+} as const;
+
+export const OBSERVATION = { pauTechnical: 1, pauPrivate: 2, pauMental: 3, laia: 4 } as const;
+
+export const CUSTOM_FIELD = { club: 1, shoeSize: 2, checkUp: 3, goesHome: 4, inactive: 5 } as const;
+
+export const HEALTH_STATUS = { fit: 1, injured: 2, recovering: 3, unknown: 4 } as const;

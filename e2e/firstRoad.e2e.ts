@@ -16,7 +16,9 @@ async function signInFromLanding(page: Page, account: DemoAccount) {
 test('a family confirms a session, then declares an absence and is offered a make-up', async ({
   page,
 }) => {
-  const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
+  // A tab that was left stays in the page, with buttons of the same names.
+  const home = page.getByTestId('home');
+  const button = (name: string) => home.getByRole('button', { name, exact: true });
 
   await signInFromLanding(page, 'family');
   await page.getByTestId(`switcher-player-${PLAYER.laia}`).click();
@@ -24,16 +26,16 @@ test('a family confirms a session, then declares an absence and is offered a mak
   await page.getByTestId('tab-index').click();
 
   await button('Vindrà').click();
-  await expect(page.getByText('Has confirmat que vindrà')).toBeVisible();
+  await expect(home).toContainText('Has confirmat que vindrà');
 
   await button('No vindrà').click();
-  await button(/^Malaltia/).click();
+  await page.getByTestId('absence-sheet').getByText('Malaltia').click();
   await expect(page.getByText('Vols sol·licitar la recuperació?')).toBeVisible();
-  await button('Més endavant').click();
-  await expect(page.getByText('Has avisat que no vindrà')).toBeVisible();
+  await page.getByText('Més endavant', { exact: true }).click();
+  await expect(home).toContainText('Has avisat que no vindrà');
 
   await page.reload();
-  await expect(page.getByText('Has avisat que no vindrà')).toBeVisible();
+  await expect(home).toContainText('Has avisat que no vindrà');
   await button('Sol·licitar recuperació').click();
   await expect(page).toHaveURL(new RegExp(`/jugadors/${PLAYER.laia}/sessions/recuperar/\\d+`));
 });

@@ -55,6 +55,18 @@ export class Fields {
     return date;
   }
 
+  /** A JSON list of dates. Empty when absent. */
+  dates(name: string): string[] {
+    const value = this.raw[name];
+    return Array.isArray(value) ? value.map((item) => new Fields({ [name]: item }).date(name)) : [];
+  }
+
+  /** A time of day, as HH:MM:SS. */
+  time(name: string): string {
+    const [, hour, minute] = /^([01]?\d|2[0-3]):([0-5]\d)(:[0-5]\d)?$/.exec(this.text(name)) ?? [];
+    return `${required(name, hour).padStart(2, '0')}:${minute}:00`;
+  }
+
   optionalInt(name: string): number | null {
     const value = this.raw[name] ?? '';
     return value === '' ? null : toInt(name, value);

@@ -187,5 +187,12 @@ export function seedActivities(): ActivityRow[] {
       activity_type_id: ACTIVITY_TYPE.event,
       area_id: AREA.holidays,
     },
+    {
+      id: ACTIVITY.beach,
+      name: 'Futbol platja',
+      activity_type_id: ACTIVITY_TYPE.event,
+      is_active: false,
+      is_public: false,
+    },
   ].map((activity) => ({ ...BLANK_ACTIVITY, ...activity }));
 }

@@ -25,6 +25,8 @@ export function seedServiceTypes() {
     { code: 'entrenament_individual', label: 'Entrenament individual', grants_enrollment: true },
     { code: 'tavmir_pro', label: 'Tavmir Pro', grants_enrollment: true },
     { code: 'nutricio', label: 'Nutrició', grants_enrollment: false },
+    { code: 'analisi', label: 'Anàlisi i seguiment', grants_enrollment: false },
+    { code: 'club', label: 'Tavmir Club', grants_enrollment: false },
   ]);
 }
 
@@ -108,6 +110,7 @@ export function seedPlans(): PlanRow[] {
       activity_id: ACTIVITY.skillsCamp,
       charges_per_week: true,
     }),
+    plan(PLAN.beach, 'Futbol platja', KIND.once, { activity_id: ACTIVITY.beach, is_active: false }),
     plan(PLAN.nutrition, 'Nutrició esportiva', KIND.once, { service_type_id: SERVICE.nutrition }),
   ];
 }

@@ -30,7 +30,6 @@ export type PlayerRow = Row & {
   is_active: boolean;
   pending_validation: boolean;
   photo: StoredFile | null;
-  /** Raised with each new photo, so that its address changes. */
   created_at: string;
 };
 

@@ -19,7 +19,9 @@ function passesFilters({ db, query }: Call, schedule: ScheduleRow): boolean {
     nivell_id: schedule.nivell_ids,
     coach_id: coachesOf(db, schedule.id).map((assignment) => assignment.staff_id),
   };
+  const day = query.optionalText('active_on');
   return (
+    (day === null || (schedule.start_date <= day && day <= schedule.end_date)) &&
     schedule.is_active === (query.optionalFlag('is_active') ?? schedule.is_active) &&
     Object.entries(held).every(([name, ids]) => !query.has(name) || ids.includes(query.int(name)))
   );

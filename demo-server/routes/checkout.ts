@@ -1,7 +1,14 @@
 import type { Api, Call } from '../core/api';
 import { Refusal } from '../core/errors';
 import { openHostedPage } from '../rules/hostedPages';
-import { costOf, firstCharge, joinGroups, readPurchase, recordCharge, subscribe } from '../rules/purchases';
+import {
+  costOf,
+  firstCharge,
+  joinGroups,
+  readPurchase,
+  recordCharge,
+  subscribe,
+} from '../rules/purchases';
 
 const LEAGUE_MODES = ['jugador', 'carrera', 'temporada'] as const;
 

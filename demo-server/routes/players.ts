@@ -5,10 +5,10 @@ import { sortBy } from '../core/lists';
 import { BLANK_PLAYER, type PlayerRow } from '../data/players';
 import {
   childrenOf,
+  editableChild,
   hasRole,
   isGuardianOf,
   isStaffOf,
-  ownChild,
   visiblePlayer,
 } from '../rules/access';
 import { categoryIdFor } from '../rules/players';
@@ -42,13 +42,13 @@ function photoRoutes(api: Api) {
   });
 
   api.post('/players/:id/photo', ({ db, user, id, body }) => {
-    const player = visiblePlayer(db, user, id());
+    const player = editableChild(db, user, id());
     player.photo = body.file('photo');
     return { photo_url: photoUrl(player) };
   });
 
   api.delete('/players/:id/photo', ({ db, user, id }) => {
-    visiblePlayer(db, user, id()).photo = null;
+    editableChild(db, user, id()).photo = null;
   });
 }
 
@@ -98,7 +98,7 @@ export function playerRoutes(api: Api) {
   });
 
   api.put('/players/:id', ({ db, user, id, body }) => {
-    const player = ownChild(db, user, id());
+    const player = editableChild(db, user, id());
     return playerView(db, db.players.update(player.id, body.pick<PlayerRow>(PROFILE_FIELDS)));
   });
 

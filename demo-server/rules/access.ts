@@ -42,3 +42,11 @@ export function ownChild(db: Db, user: UserRow, playerId: number): PlayerRow {
   if (!isGuardianOf(db, user, playerId) && !hasRole(user, 'admin')) throw forbidden();
   return player;
 }
+
+/** As `ownChild`, but a guardian also needs the right to edit. */
+export function editableChild(db: Db, user: UserRow, playerId: number): PlayerRow {
+  const player = db.players.get(playerId);
+  const link = { user_id: user.id, player_id: playerId, can_edit: true };
+  if (!db.guardianLinks.has(link) && !hasRole(user, 'admin')) throw forbidden();
+  return player;
+}

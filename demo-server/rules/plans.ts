@@ -22,5 +22,7 @@ export function coversActivity(db: Db, plan: PlanRow, activityId: number): boole
 /** A plan paid once is paid for the season, unless it is sold by the week. */
 export function hasPaidPlan(db: Db, playerId: number, plan: PlanRow): boolean {
   const paid = { player_id: playerId, plan_id: plan.id, status: 'succeeded' } as const;
-  return !plan.charges_per_week && db.payments.has({ ...paid, subscription_id: null, session_id: null });
+  return (
+    !plan.charges_per_week && db.payments.has({ ...paid, subscription_id: null, session_id: null })
+  );
 }

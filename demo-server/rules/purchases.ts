@@ -39,14 +39,21 @@ export function readPurchase({ db, user, body }: Call): Purchase {
 }
 
 /** The cost of so many units of a price, after the child's discount. */
-export function costOf(db: Db, playerId: number, price: PlanPriceRow, units = 1, groups: ScheduleRow[] = []) {
+export function costOf(
+  db: Db,
+  playerId: number,
+  price: PlanPriceRow,
+  units = 1,
+  groups: ScheduleRow[] = [],
+) {
   const full = price.amount_cents * units;
   const discount = db.planDiscounts.first({ player_id: playerId, plan_id: price.plan_id });
   if (!discount || price.code === 'kit') return full;
   const { percent, plan_price_id, schedule_ids } = discount;
   if (plan_price_id !== null && plan_price_id !== price.id) return full;
   const covered = groups.filter(({ id }) => schedule_ids.includes(id)).length;
-  const base = schedule_ids.length === 0 ? full : Math.trunc((full * covered) / (groups.length || 1));
+  const base =
+    schedule_ids.length === 0 ? full : Math.trunc((full * covered) / (groups.length || 1));
   return full - Math.ceil((base * percent) / 100);
 }
 
@@ -69,7 +76,11 @@ export function joinGroups(db: Db, { ids: { player_id }, groups }: Purchase): vo
   }
 }
 
-export function subscribe(db: Db, purchase: Purchase, trialEnd: string | null = null): SubscriptionRow {
+export function subscribe(
+  db: Db,
+  purchase: Purchase,
+  trialEnd: string | null = null,
+): SubscriptionRow {
   const periodEnd = purchase.price.billing_interval && (trialEnd ?? db.clock.day(30));
   joinGroups(db, purchase);
   return db.subscriptions.insert({
@@ -83,7 +94,13 @@ export function subscribe(db: Db, purchase: Purchase, trialEnd: string | null = 
   });
 }
 
-export function recordCharge(db: Db, purchase: Purchase, fields: Omit<NewPayment, 'user_id'>): void {
+export function recordCharge(
+  db: Db,
+  purchase: Purchase,
+  fields: Omit<NewPayment, 'user_id'>,
+): void {
   const schedule_ids = purchase.groups.map((group) => group.id);
-  db.payments.insert(newPayment(db.clock.timestamp(), { ...purchase.ids, schedule_ids, ...fields }));
+  db.payments.insert(
+    newPayment(db.clock.timestamp(), { ...purchase.ids, schedule_ids, ...fields }),
+  );
 }

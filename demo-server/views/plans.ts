@@ -1,9 +1,13 @@
-import type { AdminPlan, Plan } from '@/api-client';
+import type { AdminPlan, Plan, PlanSchedule } from '@/api-client';
 
 import type { PlanRow } from '../data/plans';
+import type { PlayerRow } from '../data/players';
+import type { ScheduleRow } from '../data/schedules';
 import type { Db } from '../db';
 import { ACTIVITY_TYPE } from '../ids';
-import { activePricesOf, coversActivity, liveSubscriptionsOf } from '../rules/plans';
+import { placeIn } from '../rules/enrollments';
+import { activePricesOf, coversActivity, hasPaidPlan, liveSubscriptionsOf } from '../rules/plans';
+import { costOf } from '../rules/purchases';
 import { namedRef } from './names';
 
 function allowancesView(db: Db, plan: PlanRow) {
@@ -25,8 +29,29 @@ export function planView(db: Db, plan: PlanRow, playerId: number): Plan {
       (schedule) => schedule.is_active && coversActivity(db, plan, schedule.activity_id),
     ),
     owned_subscription_id: owned?.id ?? null,
-    prices: activePricesOf(db, plan).map((price) => ({ ...price, currency: 'eur' })),
+    already_paid: hasPaidPlan(db, playerId, plan),
+    discount: db.planDiscounts.first({ player_id: playerId, plan_id: plan.id }) ?? null,
+    prices: activePricesOf(db, plan).map((price) => ({
+      ...price,
+      currency: 'eur',
+      amount_cents_final: costOf(db, playerId, price),
+    })),
     allowances: allowancesView(db, plan),
+  };
+}
+
+/** A group as it is offered to one child under a plan. */
+export function planScheduleView(db: Db, group: ScheduleRow, child: PlayerRow): PlanSchedule {
+  const activity = db.activities.get(group.activity_id);
+  return {
+    ...group,
+    activity_name: activity.name,
+    activity_type_name: db.activityTypes.get(activity.activity_type_id).name,
+    school_only: activity.school_id !== null,
+    start_time: group.start_time.slice(0, 5),
+    end_time: group.end_time.slice(0, 5),
+    location: db.locations.get(group.location_id).name,
+    ...placeIn(db, group, child),
   };
 }
 

@@ -8,6 +8,7 @@ import { CONSENT } from '../ids';
 import { isStaffOf } from '../rules/access';
 import { consentAnswer, lacksParticipation } from '../rules/consent';
 import { enrollmentsOf } from '../rules/groups';
+import { customFieldsOf } from './customFields';
 import { fullName, namedRef } from './names';
 
 export function photoUrl(player: PlayerRow): string | null {
@@ -52,6 +53,7 @@ export function playerDetailView(db: Db, player: PlayerRow, viewer: UserRow): Pl
     guardians: db.guardianLinks
       .where({ player_id: player.id })
       .map((link) => ({ ...link, full_name: fullName(db.users.get(link.user_id)) })),
+    custom_fields: customFieldsOf(db, player.id).filter(({ value }) => value !== null),
     can_manage_media: isStaffOf(db, viewer, player.id),
   };
 }

@@ -18,3 +18,9 @@ export function compareText(a: string, b: string): number {
   if (a === b) return 0;
   return a < b ? -1 : 1;
 }
+
+/** Takes an item out of a selection, or adds it at the end while there is room. */
+export function toggled<Item>(selection: readonly Item[], item: Item, max = Infinity): Item[] {
+  if (selection.includes(item)) return selection.filter((other) => other !== item);
+  return selection.length < max ? [...selection, item] : [...selection];
+}

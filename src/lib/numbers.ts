@@ -28,6 +28,11 @@ export function valueOrNull(typed: TypedNumber): number | null {
   return typed.kind === 'number' ? typed.value : null;
 }
 
+/** For a field whose value the server judges: a blank counts as 0, and an unreadable text is null. */
+export function zeroIfBlank(typed: TypedNumber): number | null {
+  return typed.kind === 'blank' ? 0 : valueOrNull(typed);
+}
+
 export function roundToTenth(value: number): number {
   return Math.round(value * 10) / 10;
 }

@@ -17,7 +17,10 @@ const CACHED = [
   ['enrollments-eligible', 6],
 ];
 
-async function staleAfter(useChange: () => (playerId: number) => void) {
+async function staleAfter<Args extends unknown[]>(
+  useChange: () => (...args: Args) => void,
+  ...args: Args
+) {
   const client = new QueryClient({ defaultOptions: { queries: { gcTime: Infinity } } });
   for (const key of CACHED) client.setQueryData(key, 'cached');
   const { result } = await renderHook(useChange, {
@@ -25,12 +28,12 @@ async function staleAfter(useChange: () => (playerId: number) => void) {
       <QueryClientProvider client={client}>{children}</QueryClientProvider>
     ),
   });
-  result.current(5);
+  result.current(...args);
   return CACHED.filter((key) => client.getQueryState(key)?.isInvalidated);
 }
 
 test('a change to a child reaches that child and every list, but no sibling', async () => {
-  expect(await staleAfter(useInvalidatePlayer)).toEqual([
+  expect(await staleAfter(useInvalidatePlayer, 5)).toEqual([
     ['player', 5],
     ['player-health', 5],
     ['players', 12],
@@ -46,5 +49,13 @@ test('a change of enrolment reaches every child, with their sessions and offers'
     ['sessions-list', { player_id: 5 }],
     ['plans-list', 5],
     ['enrollments-eligible', 6],
+  ]);
+});
+
+test("a change of one child's enrolment leaves the siblings' records and offers alone", async () => {
+  expect(await staleAfter(useInvalidateEnrollment, 5)).toEqual([
+    ['player', 5],
+    ['sessions-list', { player_id: 5 }],
+    ['plans-list', 5],
   ]);
 });

@@ -74,7 +74,7 @@ const sessions = {
   detail: (id: number, query?: ReturnPath) => withQuery(path`/(app)/sessions/${id}`, query),
   evaluate: (playerId: number, query?: EvaluationQuery) =>
     withQuery(path`/(app)/sessions/avaluar/${playerId}`, query),
-  gallery: (query: { scheduleId: number; name?: string | null; date?: string | null }) =>
+  gallery: (query: { scheduleId?: number | null; name?: string | null; date?: string | null }) =>
     withQuery('/(app)/sessions/galeria', query),
   publish: (query?: { sessionId?: number }) => withQuery('/(app)/sessions/publicar', query),
 } as const;

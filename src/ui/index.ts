@@ -7,6 +7,7 @@ export {
 export { radius, space, TOUCH_TARGET, touchSlop, type Space } from './theme/metrics';
 export { BACKDROP_COLOR, T, TONE_COLORS, withAlpha, type Tone } from './theme/palette';
 export { theme, themeConfig } from './theme/themeConfig';
+export { tierColor } from './theme/tierColor';
 export { fonts } from './theme/typography';
 
 export { Button, type ButtonProps, type ButtonVariant } from './primitives/Button';
@@ -87,6 +88,7 @@ export { LinkMenu, type MenuLink } from './composites/LinkMenu';
 export { ListCard } from './composites/ListCard';
 export { ListRow } from './composites/ListRow';
 export { Notice } from './composites/Notice';
+export { StepHeading } from './composites/StepHeading';
 export type { Tint } from './composites/tints';
 export { ValueRow } from './composites/ValueRow';
 
@@ -107,7 +109,7 @@ export { CrudRow } from './crud/CrudRow';
 export { CrudScreen } from './crud/CrudScreen';
 export { CrudSheet } from './crud/CrudSheet';
 export { TypedNameSheet } from './crud/TypedNameSheet';
-export { useAdminCrud, type AdminCrudOptions } from './crud/useAdminCrud';
+export { useAdminCrud, useEditSheet, type AdminCrudOptions } from './crud/useAdminCrud';
 
 export { useAlertingMutation } from './mutations/useAlertingMutation';
 export { useConfirmOnConflict } from './mutations/useConfirmOnConflict';

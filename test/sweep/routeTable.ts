@@ -24,6 +24,14 @@ export const ROUTE_TABLE: RouteRow[] = [
   { file: '(onboarding)/create-player', as: 'newFamily', shows: 'consent-participation' },
 
   // Enrolment
+  {
+    file: '(app)/inscripcio/[playerId]',
+    as: 'family',
+    params: { playerId: 7 },
+    shows: 'plan-row-1',
+  },
+  { file: '(app)/checkout-retorn', as: 'family', shows: 'checkout-processing' },
+  { file: '(public)/competicio', shows: 'public-standings-table' },
 
   // Account
   { file: '(app)/monedes', as: 'family', shows: 'coin-history-balance' },
@@ -79,6 +87,30 @@ export const ROUTE_TABLE: RouteRow[] = [
   },
 
   // Activities administration
+  { file: '(app)/admin/nova-activitat', as: 'admin', shows: 'form-mensual' },
+  {
+    file: '(app)/admin/activitats/[id]/schedules/[scheduleId]',
+    as: 'admin',
+    params: { id: 1, scheduleId: 1 },
+    shows: 'Pau Ferrer Puig',
+  },
+  {
+    file: '(app)/admin/activitats/[id]/schedules/new',
+    as: 'admin',
+    params: { id: 1 },
+    shows: 'season-2',
+  },
+  { file: '(app)/admin/activitats/index', as: 'admin', shows: 'activity-row-1' },
+  { file: '(app)/admin/activitats/[id]', as: 'admin', params: { id: 1 }, shows: 'activity-plan-1' },
+  { file: '(app)/admin/schedules-global', as: 'admin', shows: 'schedule-row-1' },
+  { file: '(app)/admin/arees', as: 'admin', shows: 'Formació' },
+  { file: '(app)/admin/cataleg', as: 'admin', shows: 'plan-row-1' },
+  {
+    file: '(app)/admin/cataleg/[planId]',
+    as: 'admin',
+    params: { planId: 11 },
+    shows: 'allowance-row-1',
+  },
 
   // Media
   { file: '(app)/biblioteca', as: 'family', shows: 'Campions del torneig de tardor' },
@@ -105,6 +137,32 @@ export const ROUTE_TABLE: RouteRow[] = [
   { file: '(app)/jugadors/index', as: 'family', shows: 'Pau Ferrer Puig' },
 
   // Coaching
+  { file: '(app)/coach/index', as: 'coach', shows: /^coach-session-/ },
+  {
+    file: '(app)/coach/sessions/[id]',
+    as: 'coach',
+    params: { id: SESSION.wednesday },
+    shows: 'session-player-7-present',
+  },
+  { file: '(app)/sessions/index', as: 'family', shows: /^session-row-/ },
+  {
+    file: '(app)/sessions/[id]',
+    as: 'family',
+    params: { id: SESSION.nextWednesday },
+    shows: 'Vindrà',
+  },
+  {
+    file: '(app)/sessions/[id]',
+    as: 'admin',
+    params: { id: SESSION.cancelled },
+    shows: 'cancelled-recovery-pick-days',
+  },
+  {
+    file: '(app)/sessions/galeria',
+    as: 'coach',
+    params: { scheduleId: GROUP.aleviWednesday },
+    shows: 'Tornejos',
+  },
 
   // People administration
 

@@ -22,7 +22,12 @@ export const adminSchedulesApi = {
     apiClient.get<DataBody<Schedule>>(
       path`/admin/activities/${activityId}/schedules/${scheduleId}`,
     ),
-  endDatePreview: (activityId: number, scheduleId: number, endDate: string, startDate?: string) =>
+  endDatePreview: (
+    activityId: number,
+    scheduleId: number,
+    endDate: string | null,
+    startDate?: string | null,
+  ) =>
     apiClient.get<RecordBody<ScheduleChangePreview>>(
       path`/admin/activities/${activityId}/schedules/${scheduleId}/end-date-preview`,
       { params: { end_date: endDate, start_date: startDate } },

@@ -70,7 +70,7 @@ export type CreateActivityBody = {
 export type UpdateActivityBody = {
   name: string;
   description: string | null;
-  min_notice_hours: number;
+  min_notice_hours: number | null;
   is_active: boolean;
   is_public: boolean;
   public_headline: string | null;
@@ -95,6 +95,6 @@ export type ActivityTypeBody = {
 
 export type ActivityAreaBody = {
   label: string;
-  sort_order: number;
+  sort_order: number | null;
   description?: string | null;
 };

@@ -108,14 +108,16 @@ export type ScheduleFilters = {
   day_of_week?: number;
   nivell_id?: number;
   coach_id?: number;
+  /** Only the groups whose dates take in this day. */
+  active_on?: string;
 };
 
 export type CoachAssignmentBody = { staff_id: number; coach_role_id: number };
 
 /** When a group meets: weekly on `day_of_week`, on one day, or on the chosen `dates`. */
 export type ScheduleCalendarBody = {
-  start_date: string;
-  end_date: string;
+  start_date: string | null;
+  end_date: string | null;
   day_of_week: number | null;
   /** 1 for weekly, 2 for specific dates. */
   recurrence_type_id?: number;

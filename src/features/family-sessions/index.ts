@@ -24,3 +24,4 @@ export {
   teAlgunaSessioFestiva,
 } from './holidays/holidayRows';
 export { useDiesFestius } from './holidays/useDiesFestius';
+export { groupNameOf } from './agenda/sessionLabels';

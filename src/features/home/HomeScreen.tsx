@@ -28,7 +28,7 @@ export function HomeScreen() {
 
   const Dashboard = DASHBOARDS[dashboard];
   return (
-    <Screen refreshable gap="md">
+    <Screen refreshable gap="md" testID="home">
       <Dashboard user={user} />
     </Screen>
   );

@@ -7,7 +7,8 @@ export function chooseDashboard({ isAdmin, isCoach, isGuardian, hasChild }: View
   return hasChild ? 'family' : 'childless';
 }
 
-export function greetingKey(hour: number) {
+/** By the phone's clock and not the server's: it greets the user's day. */
+export function greetingKey(hour = new Date().getHours()) {
   if (hour < 14) return 'home.goodMorning';
   return hour < 21 ? 'home.goodAfternoon' : 'home.goodEvening';
 }

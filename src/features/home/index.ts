@@ -1,1 +1,2 @@
 export { AddChildCard } from './family/AddChildCard';
+export { workloadLine } from './coach/coachHomeRules';

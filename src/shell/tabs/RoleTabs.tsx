@@ -1,4 +1,4 @@
-import { router, usePathname, useSitemap } from 'expo-router';
+import { router, usePathname } from 'expo-router';
 import { Tabs } from 'expo-router/js-tabs';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -13,19 +13,12 @@ import { routes } from '../routes';
 import { SHELL_BACKGROUND } from '../shellBackground';
 import { buildNavTabs } from './navTabs';
 import { tabAppearance, tabPressTarget, type Family } from './tabRules';
+import { useChildRouteNames } from './useChildRouteNames';
 
 /** The navigator's own height cuts off the descenders of the app's font. */
 const BAR_HEIGHT = 56;
 /** The other tabs' screens draw a header of their own. */
 const TABS_WITH_HEADER = ['index', 'agenda', 'coach', 'taula'];
-
-/** The names of the routes directly below the signed-in group. */
-function useSignedInRouteNames(): string[] {
-  const group = useSitemap()?.children.find(({ href }) => href === routes.home);
-  return (group?.children ?? []).map(
-    ({ href }) => String(href).slice(`${routes.home}/`.length) || 'index',
-  );
-}
 
 function useFamily(): Family {
   const guardianName = useAuthStore((state) => state.user?.first_name);
@@ -46,7 +39,7 @@ export function RoleTabs() {
   const roles = useAuthStore((state) => state.user?.tavmir_roles);
   const family = useFamily();
   const path = usePathname();
-  const routeNames = useSignedInRouteNames();
+  const routeNames = useChildRouteNames(routes.home);
   const insets = useSafeAreaInsets();
 
   const tabs = buildNavTabs(roles).filter(({ key }) => routeNames.includes(key));

@@ -14,6 +14,7 @@ import { useListCardInset } from './ListCard';
 
 type ListRowProps = {
   title: string;
+  titleTone?: Tone;
   /** Follows the title on its line, as a rule a `Badge`. */
   badge?: ReactNode;
   sub?: string | null;
@@ -38,6 +39,7 @@ type ListRowProps = {
 /** One record of a list: a picture, a few lines and something at the end. */
 export function ListRow({
   title,
+  titleTone,
   badge,
   sub,
   children,
@@ -65,7 +67,13 @@ export function ListRow({
       {icon ? <IconBox icon={icon} tone={iconTone} /> : left}
       <Column flex gap="xxs">
         <Row wrap style={styles.titleLine}>
-          <Text variant="strong" size={14.5} testID={titleTestID} style={styles.title}>
+          <Text
+            variant="strong"
+            size={14.5}
+            tone={titleTone}
+            testID={titleTestID}
+            style={styles.title}
+          >
             {title}
           </Text>
           {badge}

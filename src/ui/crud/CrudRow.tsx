@@ -12,6 +12,8 @@ import { space, touchSlop } from '../theme/metrics';
 type CrudRowProps = {
   title: string;
   meta?: string | null;
+  /** One by default. */
+  metaLines?: number;
   /** A record that must not be deleted: it shows a lock and no delete link. */
   locked?: boolean;
   last?: boolean;
@@ -31,6 +33,7 @@ const LINK_HEIGHT = 18;
 export function CrudRow({
   title,
   meta,
+  metaLines = 1,
   locked = false,
   last = false,
   onPress,
@@ -54,7 +57,7 @@ export function CrudRow({
           {badge ? <Badge testID={badgeTestID}>{badge}</Badge> : null}
         </Row>
         {meta ? (
-          <Text variant="caption" numberOfLines={1}>
+          <Text variant="caption" numberOfLines={metaLines}>
             {meta}
           </Text>
         ) : null}

@@ -16,12 +16,15 @@ type CrudScreenProps = {
   onBack?: () => void;
   onCreate?: () => void;
   loading?: boolean;
+  refreshable?: boolean;
   empty?: boolean;
   emptyText?: string;
   /** Above the rows: filters, a segmented control, a notice. */
   headerContent?: ReactNode;
   /** The rows. */
   children?: ReactNode;
+  /** The children bring a card of their own, such as a `ListCard`. */
+  ownCard?: boolean;
   sheet?: ReactNode;
   titleTestID?: string;
   createTestID?: string;
@@ -35,17 +38,21 @@ export function CrudScreen({
   onBack,
   onCreate,
   loading,
+  refreshable,
   empty,
   emptyText = 'Encara no hi ha res aquí.',
   headerContent,
   children,
+  ownCard = false,
   sheet,
   titleTestID,
   createTestID,
 }: CrudScreenProps) {
+  const rows = ownCard ? children : <Card pad={0}>{children}</Card>;
+
   return (
     <>
-      <Screen title={title} onBack={onBack} loading={loading} gap="md">
+      <Screen title={title} onBack={onBack} loading={loading} refreshable={refreshable} gap="md">
         <Row gap="md" padX="xs">
           <Column flex gap="xxs">
             <Text variant="figure" testID={titleTestID}>
@@ -75,7 +82,7 @@ export function CrudScreen({
             <EmptyState icon="inbox" text={emptyText} />
           </Column>
         ) : (
-          <Card pad={0}>{children}</Card>
+          rows
         )}
       </Screen>
       {sheet}

@@ -120,7 +120,8 @@ function useRecords<Item, Meta>(queryKey: QueryKey, list: CrudApi<Item, never, M
   return { items, meta, isLoading };
 }
 
-function useEditSheet<Item, Form>(formInitial: Form) {
+/** The state of a sheet that creates or edits one record. */
+export function useEditSheet<Item, Form>(formInitial: Form) {
   const [isSheetOpen, setOpen] = useState(false);
   const [editingItem, setEditingItem] = useState<Item | null>(null);
   // A closed sheet has no draft and shows `formInitial`, so nothing has to follow it in an effect.

@@ -15,6 +15,7 @@ type ProgressBarProps = {
   /** What a screen reader says. */
   label?: string;
   testID?: string;
+  fillTestID?: string;
 };
 
 /** A share worked out over a total of 0 is not a number, and shows as empty. */
@@ -29,6 +30,7 @@ export function ProgressBar({
   height = 6,
   label,
   testID,
+  fillTestID,
 }: ProgressBarProps) {
   const filled = clampPct(segments.reduce((sum, segment) => sum + clampPct(segment.pct), 0));
   return (
@@ -45,6 +47,7 @@ export function ProgressBar({
       {segments.map((segment, index) => (
         <View
           key={index}
+          testID={fillTestID}
           style={{ width: `${clampPct(segment.pct)}%`, backgroundColor: segment.color }}
         />
       ))}

@@ -72,7 +72,7 @@ export function Button({
       testID={testID}
       disabled={inert}
       hitSlop={touchSlop(box.minHeight)}
-      onPress={() => onPress?.()}
+      onPress={() => void onPress?.()}
       style={({ pressed }) => [
         styles.button,
         box,

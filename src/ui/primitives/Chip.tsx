@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { radius, touchSlop } from '../theme/metrics';
-import { T } from '../theme/palette';
+import { T, withAlpha } from '../theme/palette';
 import { Tappable } from './Tappable';
 import { Text } from './Text';
 
@@ -18,6 +18,8 @@ type ChipProps = {
   icon?: ReactNode;
   /** The fill while active, in place of teal. */
   onColor?: string;
+  /** While active, the label and the border take this colour, on a soft shade of it. */
+  softColor?: string;
   onPress?: () => void;
   disabled?: boolean;
   testID?: string;
@@ -29,11 +31,15 @@ export function Chip({
   size = 'md',
   icon,
   onColor,
+  softColor,
   ...tappableProps
 }: ChipProps) {
   const { labelSize, ...box } = SIZES[size];
   const slop = touchSlop(box.height);
-  const activeLabelColor = onColor ? '#fff' : T.bg;
+  const activeLabelColor = softColor ?? (onColor ? '#fff' : T.bg);
+  const activeBox = softColor
+    ? { backgroundColor: withAlpha(softColor, 0.14), borderColor: softColor }
+    : { backgroundColor: onColor ?? T.teal, borderColor: 'transparent' };
 
   return (
     <Tappable
@@ -41,11 +47,7 @@ export function Chip({
       aria-selected={active}
       disabledOpacity={1}
       hitSlop={{ top: slop, bottom: slop }}
-      style={[
-        styles.chip,
-        box,
-        active && { backgroundColor: onColor ?? T.teal, borderColor: 'transparent' },
-      ]}
+      style={[styles.chip, box, active && activeBox]}
     >
       {icon}
       <Text

@@ -42,7 +42,7 @@ export function Tappable({
       role={role}
       testID={testID}
       disabled={disabled}
-      onPress={() => onPress?.()}
+      onPress={() => void onPress?.()}
       style={({ pressed }) => [restingStyle, pressed && { opacity: pressedOpacity }]}
     >
       {children}

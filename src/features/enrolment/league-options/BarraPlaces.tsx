@@ -19,7 +19,12 @@ export function BarraPlaces({ etiqueta, lliures, total, resum, testID }: Props) 
           {`${free}/${places}`}
         </Text>
       </Row>
-      <ProgressBar pct={pct} color={color} label={etiqueta} fillTestID={testID && `${testID}-omplert`} />
+      <ProgressBar
+        pct={pct}
+        color={color}
+        label={etiqueta}
+        fillTestID={testID && `${testID}-omplert`}
+      />
       <Text variant="caption" tone={free === 0 ? 'danger' : 'secondary'}>
         {resum}
       </Text>

@@ -9,13 +9,25 @@ export function CapacityBox({ capacity }: { capacity: Capacity }) {
   if (!places) return null;
 
   const kinds = [
-    { id: 'field', label: 'enroll.leagueCapacityFieldLabel', line: 'enroll.leagueCapacityField', ...places.field },
-    { id: 'gk', label: 'enroll.leagueCapacityGkLabel', line: 'enroll.leagueCapacityGk', ...places.goalkeepers },
+    {
+      id: 'field',
+      label: 'enroll.leagueCapacityFieldLabel',
+      line: 'enroll.leagueCapacityField',
+      ...places.field,
+    },
+    {
+      id: 'gk',
+      label: 'enroll.leagueCapacityGkLabel',
+      line: 'enroll.leagueCapacityGk',
+      ...places.goalkeepers,
+    },
   ] as const;
 
   return (
     <Card gap="md" testID="enroll-league-capacity">
-      <Text variant="heading">{t('enroll.leagueCapacityTitle', { category: places.category })}</Text>
+      <Text variant="heading">
+        {t('enroll.leagueCapacityTitle', { category: places.category })}
+      </Text>
       {kinds.map(({ id, label, line, free, total }) =>
         places.field.total > 0 ? (
           <BarraPlaces

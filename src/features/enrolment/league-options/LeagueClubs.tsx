@@ -23,7 +23,12 @@ export function LeagueClubs({ clubs, season, onOpenCompetition }: Props) {
       <Row wrap>
         {clubs.map((club) => (
           <Card key={club.id} row gap="sm" pad={6} style={styles.chip}>
-            <ClubBadge name={club.name} colors={club.colors} badgePath={club.badge_path} size={22} />
+            <ClubBadge
+              name={club.name}
+              colors={club.colors}
+              badgePath={club.badge_path}
+              size={22}
+            />
             <Text variant="caption" tone="primary" numberOfLines={1} style={styles.name}>
               {club.name}
             </Text>

@@ -4,9 +4,19 @@ import { joinFilled } from '@/lib/text';
 import { ChoiceRow, Column, Notice, Section, T, Text } from '@/ui';
 
 import { CapacityBox } from './CapacityBox';
-import { type Capacity, isModeBlocked, LEAGUE_MODE_ORDER, motiuBlocat, reducedCarreraSize } from './capacityRules';
+import {
+  type Capacity,
+  isModeBlocked,
+  LEAGUE_MODE_ORDER,
+  motiuBlocat,
+  reducedCarreraSize,
+} from './capacityRules';
 
-type Props = { capacity: Capacity; chosen: LeagueMode | null; onChoose: (mode: LeagueMode) => void };
+type Props = {
+  capacity: Capacity;
+  chosen: LeagueMode | null;
+  onChoose: (mode: LeagueMode) => void;
+};
 
 export function LeagueModes(props: Props) {
   const { capacity, chosen } = props;
@@ -21,7 +31,11 @@ export function LeagueModes(props: Props) {
         <Notice icon="users" text={t('enroll.leagueGroupAfterPay')} />
       )}
       {chosen === 'temporada' && (
-        <Notice tone="neutral" text={t('enroll.leagueGkRecommendation')} testID="enroll-league-gk-recommendation" />
+        <Notice
+          tone="neutral"
+          text={t('enroll.leagueGkRecommendation')}
+          testID="enroll-league-gk-recommendation"
+        />
       )}
     </Section>
   );
@@ -50,7 +64,12 @@ function ModeCard({ mode, capacity, chosen, onChoose }: Props & { mode: LeagueMo
         {info('body') ? <Text variant="caption">{info('body')}</Text> : null}
       </Column>
       {isBlocked && (
-        <Text variant="small" weight={600} color={T.sAbsent} testID={`enroll-league-mode-${mode}-blocked`}>
+        <Text
+          variant="small"
+          weight={600}
+          color={T.sAbsent}
+          testID={`enroll-league-mode-${mode}-blocked`}
+        >
           {motiuBlocat(capacity, mode)}
         </Text>
       )}

@@ -8,7 +8,11 @@ const ROLES = [
   { id: 'goalkeeper', emoji: '🧤', label: 'enroll.leagueRoleGoalkeeper' },
 ] as const;
 
-type Props = { capacity: Capacity; isGoalkeeper: boolean; onChange: (isGoalkeeper: boolean) => void };
+type Props = {
+  capacity: Capacity;
+  isGoalkeeper: boolean;
+  onChange: (isGoalkeeper: boolean) => void;
+};
 
 export function LeagueRole({ capacity, isGoalkeeper, onChange }: Props) {
   const places = placesOf(capacity);

@@ -15,7 +15,10 @@ export function Calendar({ matches }: { matches: readonly LeagueMatch[] }) {
   }
 
   return groupByRound(matches).map((group) => (
-    <Section key={group.matches[0]?.id} title={joinFilled(' ', [t('league.rounds.round'), group.round])}>
+    <Section
+      key={group.matches[0]?.id}
+      title={joinFilled(' ', [t('league.rounds.round'), group.round])}
+    >
       <ListCard>
         {group.matches.map((match) => (
           <MatchRow key={match.id} match={match} />
@@ -46,7 +49,12 @@ function TeamLine({ match, side }: { match: LeagueMatch; side: 'home' | 'away' }
   const name = match[`${side}_team_name`];
   return (
     <Row>
-      <ClubBadge name={name} colors={match[`${side}_club_colors`]} badgePath={match[`${side}_club_badge_path`]} size={18} />
+      <ClubBadge
+        name={name}
+        colors={match[`${side}_club_colors`]}
+        badgePath={match[`${side}_club_badge_path`]}
+        size={18}
+      />
       <Text variant="small" tone="primary" weight={500} numberOfLines={1} flex>
         {name}
       </Text>

@@ -6,7 +6,13 @@ import { PublicLeagueScreen } from './PublicLeagueScreen';
 /** The league's page over the wizard, which a navigation would reset. */
 export function LeaguePageModal({ open, onClose }: { open: boolean; onClose: () => void }) {
   return (
-    <Modal visible={open} animationType="slide" statusBarTranslucent navigationBarTranslucent onRequestClose={onClose}>
+    <Modal
+      visible={open}
+      animationType="slide"
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={onClose}
+    >
       {/* The modal covers the tab bar, so the page has to clear the system's bar by itself. */}
       <BottomTabBarHeightContext value={0}>
         <PublicLeagueScreen onClose={onClose} />

@@ -8,7 +8,19 @@ import { publicMatchesQuery, publicStandingsQuery } from '@/queries/league';
 import { routes } from '@/shell/routes';
 import { useTornarEnrere } from '@/shell/useTornarEnrere';
 import { useAuthStore } from '@/store/auth.store';
-import { Button, Card, Column, CrossPlatformSelect, EmptyState, Eyebrow, LoadingState, Screen, SegmentedControl, SheetField, Text } from '@/ui';
+import {
+  Button,
+  Card,
+  Column,
+  CrossPlatformSelect,
+  EmptyState,
+  Eyebrow,
+  LoadingState,
+  Screen,
+  SegmentedControl,
+  SheetField,
+  Text,
+} from '@/ui';
 
 import { Calendar } from './Calendar';
 import { StandingsTable } from './StandingsTable';
@@ -25,7 +37,12 @@ export function PublicLeagueScreen({ onClose }: { onClose?: () => void }) {
   const season = league.categories.data?.meta?.season_name;
 
   return (
-    <Screen title={t('league.public.title')} onBack={onClose ?? goBack} refreshable testID="public-league">
+    <Screen
+      title={t('league.public.title')}
+      onBack={onClose ?? goBack}
+      refreshable
+      testID="public-league"
+    >
       <Column gap="xs">
         <Eyebrow tone="accent">{t('league.public.title')}</Eyebrow>
         <Text tone="secondary">
@@ -45,7 +62,12 @@ export function PublicLeagueScreen({ onClose }: { onClose?: () => void }) {
       {isVisitor && (
         <Card gap="md">
           <Text>{t('league.public.cta')}</Text>
-          <Button variant="cta" full testID="public-league-register" onPress={() => router.push(routes.register)}>
+          <Button
+            variant="cta"
+            full
+            testID="public-league-register"
+            onPress={() => router.push(routes.register)}
+          >
             {t('league.public.ctaButton')}
           </Button>
         </Card>
@@ -71,9 +93,17 @@ function Select({ label, rows, ...select }: SelectProps) {
   );
 }
 
-type CompetitionProps = { league: ReturnType<typeof usePublicLeague>; tab: Tab; onTabChange: (tab: Tab) => void };
+type CompetitionProps = {
+  league: ReturnType<typeof usePublicLeague>;
+  tab: Tab;
+  onTabChange: (tab: Tab) => void;
+};
 
-function Competition({ league: { categories, filter, chooseCategory }, tab, onTabChange }: CompetitionProps) {
+function Competition({
+  league: { categories, filter, chooseCategory },
+  tab,
+  onTabChange,
+}: CompetitionProps) {
   if (!categories.isSuccess) return <NotLoaded hasFailed={categories.isError} />;
   if (!filter || categories.data.data.length === 0) {
     return (

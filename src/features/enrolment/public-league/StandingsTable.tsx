@@ -3,7 +3,16 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 
 import type { StandingsRow } from '@/api-client';
 import { t } from '@/i18n';
-import { amplaColumnaEquip, Card, ClubBadge, EmptyState, space, STANDINGS_COLUMNS, T, Text } from '@/ui';
+import {
+  amplaColumnaEquip,
+  Card,
+  ClubBadge,
+  EmptyState,
+  space,
+  STANDINGS_COLUMNS,
+  T,
+  Text,
+} from '@/ui';
 
 /** The two halves of the table line up because every line has this height. */
 const LINE_HEIGHT = 44;
@@ -27,7 +36,15 @@ export function StandingsTable({ rows }: Props) {
   );
 }
 
-function Line({ isHeader, children, testID }: { isHeader?: boolean; children: ReactNode; testID?: string }) {
+function Line({
+  isHeader,
+  children,
+  testID,
+}: {
+  isHeader?: boolean;
+  children: ReactNode;
+  testID?: string;
+}) {
   return (
     <View testID={testID} style={[styles.line, isHeader ? styles.header : styles.divided]}>
       {children}
@@ -58,7 +75,14 @@ function Teams({ rows }: Props) {
             size={20}
             testID={`public-badge-${row.team_id}`}
           />
-          <Text variant="small" tone="primary" weight={500} numberOfLines={1} flex style={styles.name}>
+          <Text
+            variant="small"
+            tone="primary"
+            weight={500}
+            numberOfLines={1}
+            flex
+            style={styles.name}
+          >
             {row.team_name}
           </Text>
         </Line>
@@ -97,7 +121,12 @@ function Figures({ rows }: Props) {
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', height: LINE_HEIGHT, paddingHorizontal: space.xs },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: LINE_HEIGHT,
+    paddingHorizontal: space.xs,
+  },
   header: { backgroundColor: T.surfaceMuted },
   divided: { borderTopWidth: 1, borderTopColor: T.borderSubtle },
   teams: { borderRightWidth: 1, borderRightColor: T.borderSubtle },

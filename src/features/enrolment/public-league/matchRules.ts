@@ -17,6 +17,9 @@ export function matchWhen(dateTime: string): string {
   return joinWithDots(formatDayDateShort(dateTime), formatTime(dateTime));
 }
 
-export function scoreLabel({ home_score, away_score }: Pick<LeagueMatch, 'home_score' | 'away_score'>): string {
+export function scoreLabel({
+  home_score,
+  away_score,
+}: Pick<LeagueMatch, 'home_score' | 'away_score'>): string {
   return home_score == null || away_score == null ? '—' : `${home_score} - ${away_score}`;
 }

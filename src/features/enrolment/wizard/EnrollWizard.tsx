@@ -64,7 +64,10 @@ function ChildWizard({ playerId }: { playerId: number }) {
         playerId={playerId}
         onConfirmat={wizard.confirmAndSubmit}
       />
-      <LeaguePageModal open={wizard.isLeaguePageOpen} onClose={() => wizard.setLeaguePageOpen(false)} />
+      <LeaguePageModal
+        open={wizard.isLeaguePageOpen}
+        onClose={() => wizard.setLeaguePageOpen(false)}
+      />
     </>
   );
 }
@@ -72,7 +75,8 @@ function ChildWizard({ playerId }: { playerId: number }) {
 function CurrentStep({ wizard }: { wizard: Wizard }) {
   const { step, plan } = wizard.state;
   if (step === 'processing') return <Processing />;
-  if (step === 'schedules' && wizard.order) return <GroupsStep wizard={wizard} order={wizard.order} />;
+  if (step === 'schedules' && wizard.order)
+    return <GroupsStep wizard={wizard} order={wizard.order} />;
   if (step === 'variant' && plan) return <OptionStep wizard={wizard} plan={plan} />;
   return <ServiceStep wizard={wizard} />;
 }

@@ -1,12 +1,11 @@
 import { t } from '@/i18n';
-import { EmptyState, ListCard, LoadingState, Row, Text } from '@/ui';
+import { EmptyState, ListCard, LoadingState, Row, Text, StepHeading } from '@/ui';
 
 import { AvisNivellNoEncaixa } from '../level/AvisNivellNoEncaixa';
 import { GroupRow, WeekRow } from './groupRows';
 import { type Order, subtotalCents } from './order';
 import { PayBlock, Total } from './PayBlock';
 import { isWeeklyPlan } from './planRules';
-import { StepHeading } from './StepHeading';
 import type { Wizard } from './useEnrollWizard';
 import { groupLimit } from './wizardState';
 
@@ -23,10 +22,14 @@ export function GroupsStep({ wizard, order }: Props) {
 
   return (
     <>
-      <StepHeading title={t('enroll.step3')} hint={pickHint(order)} />
+      <StepHeading title={t('enroll.step3')} intro={pickHint(order)} />
       <GroupList wizard={wizard} order={order} />
       {rows.some((group) => group.nivell_match === false) && (
-        <AvisNivellNoEncaixa whatsapp={whatsapp} nomDelGrup={order.plan.name} testID="avis-nivell-wizard" />
+        <AvisNivellNoEncaixa
+          whatsapp={whatsapp}
+          nomDelGrup={order.plan.name}
+          testID="avis-nivell-wizard"
+        />
       )}
       {isWeeklyPlan(order.plan) && (
         <Row justify="between" padX="xs" wrap>

@@ -1,7 +1,7 @@
 import type { Plan, PlanPrice } from '@/api-client';
 import { t, tCode } from '@/i18n';
 import { formatEuros } from '@/lib/money';
-import { ChoiceRow, Column, ListCard, Notice, Text } from '@/ui';
+import { ChoiceRow, Column, ListCard, Notice, Text, StepHeading } from '@/ui';
 
 import { LeagueClubs } from '../league-options/LeagueClubs';
 import { LeagueModes } from '../league-options/LeagueModes';
@@ -10,7 +10,6 @@ import { priceLabel } from '../prices/priceRules';
 import { offersLeagueOptions } from './order';
 import { PayBlock } from './PayBlock';
 import { mainPrices, mayCarryMatricula, needsGroups } from './planRules';
-import { StepHeading } from './StepHeading';
 import type { Wizard } from './useEnrollWizard';
 
 export function OptionStep({ wizard, plan }: { wizard: Wizard; plan: Plan }) {

@@ -13,7 +13,9 @@ export function PayBlock({ wizard, order, noteTestID }: Props & { noteTestID: st
   return (
     <>
       <KitAddons wizard={wizard} order={order} />
-      {wizard.trialNote ? <Notice icon="calendar" text={wizard.trialNote} testID={noteTestID} /> : null}
+      {wizard.trialNote ? (
+        <Notice icon="calendar" text={wizard.trialNote} testID={noteTestID} />
+      ) : null}
       <Button
         size="lg"
         full

@@ -4,10 +4,18 @@ import type { Plan } from '@/api-client';
 import { t } from '@/i18n';
 import { joinWithDots } from '@/lib/text';
 import { routes } from '@/shell/routes';
-import { EmptyState, Icon, ListCard, ListRow, LoadingState, Section, Text } from '@/ui';
+import {
+  EmptyState,
+  Icon,
+  ListCard,
+  ListRow,
+  LoadingState,
+  Section,
+  Text,
+  StepHeading,
+} from '@/ui';
 
 import { groupPlans, isPlanLocked, isPlanOwned } from './planRules';
-import { StepHeading } from './StepHeading';
 import type { Wizard } from './useEnrollWizard';
 
 export function ServiceStep({ wizard }: { wizard: Wizard }) {
@@ -69,7 +77,10 @@ function PlanRow({ plan, isLocked, onPress }: PlanRowProps) {
 function OwnedPlanRow({ plan }: { plan: Plan }) {
   const subscriptionId = plan.owned_subscription_id;
   const [status, path] = subscriptionId
-    ? [joinWithDots(t('enroll.ownedBadge'), t('enroll.manageCta')), routes.account.subscription(subscriptionId)]
+    ? [
+        joinWithDots(t('enroll.ownedBadge'), t('enroll.manageCta')),
+        routes.account.subscription(subscriptionId),
+      ]
     : [joinWithDots(t('enroll.paidBadge'), t('enroll.viewPaymentsCta')), routes.account.payments];
 
   return (

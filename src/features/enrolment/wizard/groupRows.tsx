@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 
 import type { PlanSchedule } from '@/api-client';
 import { t, tCode } from '@/i18n';
@@ -6,7 +7,7 @@ import { etiquetaEdats } from '@/lib/ages';
 import { formatDate } from '@/lib/dates';
 import type { ScheduleWeek } from '@/lib/isoWeek';
 import { joinFilled, joinWithDots } from '@/lib/text';
-import { Badge, ChoiceRow, Text } from '@/ui';
+import { ChoiceRow, Text } from '@/ui';
 
 import { isFutureStart } from './startDates';
 
@@ -50,7 +51,13 @@ function PickRow({ obstacle, isPicked, ...row }: PickRowProps) {
       kind="checkbox"
       selected={isPicked}
       disabled={disabled}
-      right={mark && <Badge tone={mark.tone}>{t(mark.label)}</Badge>}
+      right={
+        mark && (
+          <Text variant="caption" weight={700} tone={mark.tone} align="right" style={styles.mark}>
+            {t(mark.label)}
+          </Text>
+        )
+      }
     />
   );
 }
@@ -64,7 +71,10 @@ export function GroupRow({ group, ...pickable }: Pickable & { group: PlanSchedul
   return (
     <PickRow
       {...pickable}
-      label={joinWithDots(tCode('days.full', group.day_of_week, ''), group.name || group.activity_name)}
+      label={joinWithDots(
+        tCode('days.full', group.day_of_week, ''),
+        group.name || group.activity_name,
+      )}
       sub={joinWithDots(joinFilled('–', [group.start_time, group.end_time]), group.location)}
       obstacle={groupObstacle(group)}
     >
@@ -97,3 +107,7 @@ export function WeekRow({ week, ...pickable }: Pickable & { week: ScheduleWeek }
     />
   );
 }
+
+const styles = StyleSheet.create({
+  mark: { maxWidth: 56 },
+});

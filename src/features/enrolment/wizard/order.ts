@@ -10,7 +10,14 @@ import type {
 
 import { isModeBlocked } from '../league-options/capacityRules';
 import { chargedUnits, totalAmbDescompte } from '../prices/totals';
-import { isFreePlan, isLeaguePlan, isOneOffPlan, isWeeklyPlan, kitAddons, needsGroups } from './planRules';
+import {
+  isFreePlan,
+  isLeaguePlan,
+  isOneOffPlan,
+  isWeeklyPlan,
+  kitAddons,
+  needsGroups,
+} from './planRules';
 import type { WizardState } from './wizardState';
 
 /** What the family is about to buy, once it has chosen a plan and a price. */
@@ -42,7 +49,10 @@ export function offersLeagueOptions({ plan, price }: Order): boolean {
   return isLeaguePlan(plan) && !needsGroups(price);
 }
 
-export function isOrderComplete(order: Order, capacity: LeagueCapacity | null | undefined): boolean {
+export function isOrderComplete(
+  order: Order,
+  capacity: LeagueCapacity | null | undefined,
+): boolean {
   const { plan, price, weeks, pickedIds, leagueMode } = order;
   if (lacksKit(order)) return false;
   if (needsGroups(price)) return (isWeeklyPlan(plan) ? weeks : pickedIds.length) > 0;

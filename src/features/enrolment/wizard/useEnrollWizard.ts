@@ -16,7 +16,13 @@ import { isLeaguePlan } from './planRules';
 import { useSubmitOrder } from './useSubmitOrder';
 import { useTrialNote } from './useTrialNote';
 import { useWizardChild } from './useWizardChild';
-import { START, withAutomaticChoices, type WizardAction, wizardReducer, type WizardState } from './wizardState';
+import {
+  START,
+  withAutomaticChoices,
+  type WizardAction,
+  wizardReducer,
+  type WizardState,
+} from './wizardState';
 
 const CLUBS_STALE_MS = 300_000;
 
@@ -33,14 +39,18 @@ function useChoices(playerId: number) {
   const [stored, setStored] = useState(START);
   const complete = (state: WizardState) => withAutomaticChoices(state, plans.data, preselection);
 
-  const reset = useCallback(() => setStored((state) => wizardReducer(state, { type: 'reset' })), []);
+  const reset = useCallback(
+    () => setStored((state) => wizardReducer(state, { type: 'reset' })),
+    [setStored],
+  );
   useFocusEffect(reset);
 
   return {
     plans,
     hasPreselection: preselection.planId !== null || preselection.activityId !== null,
     state: complete(stored),
-    dispatch: (action: WizardAction) => setStored((state) => wizardReducer(complete(state), action)),
+    dispatch: (action: WizardAction) =>
+      setStored((state) => wizardReducer(complete(state), action)),
     reset,
   };
 }
@@ -51,7 +61,12 @@ function useGroups(playerId: number, { step, plan }: WizardState) {
     enabled: step === 'schedules' && plan !== null,
   });
   const rows = data?.data ?? [];
-  return { rows, weeks: groupSchedulesByWeek(rows), whatsapp: data?.meta?.academy_whatsapp, isPending };
+  return {
+    rows,
+    weeks: groupSchedulesByWeek(rows),
+    whatsapp: data?.meta?.academy_whatsapp,
+    isPending,
+  };
 }
 
 export function useEnrollWizard(playerId: number) {
@@ -98,7 +113,15 @@ export function useEnrollWizard(playerId: number) {
   }
 
   return {
-    child, state, dispatch, order, groups, trialNote, clubStatus, capacity, leagueClubs,
+    child,
+    state,
+    dispatch,
+    order,
+    groups,
+    trialNote,
+    clubStatus,
+    capacity,
+    leagueClubs,
     plans: plans.data,
     arePlansLoading: plans.isPending,
     isAwaitingPreselection: hasPreselection && !plans.data,

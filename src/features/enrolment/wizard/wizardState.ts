@@ -24,7 +24,11 @@ export type WizardAction =
   | { type: 'chooseRole'; isGoalkeeper: boolean };
 
 /** What the screen that opened the wizard has already chosen. */
-export type Preselection = { planId: number | null; priceId: number | null; activityId: number | null };
+export type Preselection = {
+  planId: number | null;
+  priceId: number | null;
+  activityId: number | null;
+};
 
 export const START: WizardState = {
   step: 'service',

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { t, type TextKey } from '@/i18n';
-import { Dot, radius, Row, space, STATUS, T, Text } from '@/ui';
+import { Dot, radius, Row, STATUS, T, Text } from '@/ui';
 
 const ATTENDANCE = ['proxima', 'present', 'absent', 'justificada', 'recuperacio'] as const;
 
@@ -10,7 +10,7 @@ type Props = { liveHolidays: boolean; academy: boolean; coaching: boolean };
 /** What the calendar's marks mean. The last three show only where they can occur. */
 export function AgendaLegend({ liveHolidays, academy, coaching }: Props) {
   return (
-    <Row wrap justify="center" style={styles.legend}>
+    <Row wrap justify="center" gap="md">
       {ATTENDANCE.map((status) => (
         <Entry key={status} color={STATUS[status].color} label={STATUS[status].labelKey} />
       ))}
@@ -42,6 +42,5 @@ function Entry({ color, label, ring, testID }: EntryProps) {
 }
 
 const styles = StyleSheet.create({
-  legend: { columnGap: space.md, rowGap: space.xs },
   ring: { width: 9, height: 9, borderRadius: radius.pill, borderWidth: 1.5 },
 });

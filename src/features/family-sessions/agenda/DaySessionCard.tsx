@@ -142,10 +142,8 @@ function SessionFacts({ session }: SessionProps) {
   return (
     <>
       {time ? <IconText icon="clock">{time}</IconText> : null}
-      <Row wrap style={styles.people}>
-        <IconText icon="map-pin">{session.location?.name || '—'}</IconText>
-        {coach ? <IconText icon="user">{coach}</IconText> : null}
-      </Row>
+      <IconText icon="map-pin">{session.location?.name || '—'}</IconText>
+      {coach ? <IconText icon="user">{coach}</IconText> : null}
       {said ? (
         <Badge pill icon={said.icon} tone={said.tone}>
           {t(said.label)}
@@ -158,5 +156,4 @@ function SessionFacts({ session }: SessionProps) {
 const styles = StyleSheet.create({
   body: { padding: space.md, gap: space.md, borderLeftWidth: 4 },
   summary: { gap: space.xs },
-  people: { columnGap: space.md, rowGap: space.xs },
 });

@@ -53,7 +53,13 @@ function OpenAbsenceSheet({
       </Text>
       <Reasons reasons={reasons} showsTerms={allowsRecovery} disabled={!canAct} onPick={declare} />
       <Column>
-        <Button variant="dangerSoft" full disabled={!canAct} onPress={declareWithoutReason}>
+        <Button
+          variant="dangerSoft"
+          size="sm"
+          full
+          disabled={!canAct}
+          onPress={declareWithoutReason}
+        >
           {t('sessions.justify.noWillNoReason')}
         </Button>
         {allowsRecovery ? (

@@ -151,7 +151,7 @@ describe('the reasons', () => {
   });
 
   test('that fail to load are not passed off as none, and the family can still declare', async () => {
-    const app = await startAtHome(({ fail }) => fail('GET', REASONS, 500));
+    const app = await startAtHome(({ fail }) => fail('GET', REASONS, 404));
     await app.press('No vindrà');
 
     await app.sees("Alguna dada no s'ha pogut carregar.");

@@ -89,12 +89,7 @@ test.each([
 
 test('a refusal for want of the participation consent is left to its own sheet', async () => {
   const app = await open();
-  const refusal = {
-    reason: 'participation_consent_missing',
-    player_id: PLAYER.pau,
-    message: 'Falta.',
-  };
-  app.fail('POST', ENROLL, 422, refusal);
+  app.db.consentAnswers.removeWhere({ player_id: PLAYER.pau });
   await app.press(`avail-enroll-${GROUP.sportsWeek}`);
 
   expect(useConfirmacioParticipacio.getState()).toMatchObject({ playerId: PLAYER.pau });

@@ -7,7 +7,7 @@ import {
 } from '@/api-client';
 import { t } from '@/i18n';
 import { formatDayDate } from '@/lib/dates';
-import { crossConfirm, useAlertingMutation } from '@/ui';
+import { confirmaAccioDelicada, crossAlert, useAlertingMutation } from '@/ui';
 
 import { pickJustification, type JustificationSource } from './pickJustification';
 
@@ -44,12 +44,8 @@ export function useRecoveryActions(requestId: number) {
     cancelling: cancellation.isPending,
     resubmitting: resubmission.isPending,
 
-    async choose(option: RecoveryOption) {
-      if (await confirmChoice(option)) selection.mutate(option.id);
-    },
-    async cancel() {
-      if (await confirmCancellation()) cancellation.mutate();
-    },
+    choose: (option: RecoveryOption) => confirmChoice(option, () => selection.mutate(option.id)),
+    cancel: () => confirmCancellation(() => cancellation.mutate()),
     async resubmit(source: JustificationSource) {
       const document = await pickJustification(source);
       if (document) resubmission.mutate(document);
@@ -57,24 +53,23 @@ export function useRecoveryActions(requestId: number) {
   };
 }
 
-function confirmChoice({ session }: RecoveryOption): Promise<boolean> {
-  return crossConfirm({
-    title: t('recovery.detail.confirmTitle'),
-    message: t('recovery.detail.confirmBody', {
-      date: formatDayDate(session?.session_date),
-      location: session?.location_name ?? '—',
-    }),
-    cancelText: t('common.cancel'),
-    confirmText: t('recovery.detail.yesChoose'),
+function confirmChoice({ session }: RecoveryOption, onConfirm: () => void): void {
+  const question = t('recovery.detail.confirmBody', {
+    date: formatDayDate(session?.session_date),
+    location: session?.location_name ?? '—',
   });
+  crossAlert(t('recovery.detail.confirmTitle'), question, [
+    { text: t('common.cancel'), style: 'cancel' },
+    { text: t('recovery.detail.yesChoose'), onPress: onConfirm },
+  ]);
 }
 
-function confirmCancellation(): Promise<boolean> {
-  return crossConfirm({
-    title: t('recovery.detail.cancelConfirmTitle'),
-    message: t('recovery.detail.cancelConfirmBody'),
-    cancelText: t('common.no'),
-    confirmText: t('recovery.detail.yesCancel'),
-    destructive: true,
+function confirmCancellation(onConfirm: () => void): void {
+  confirmaAccioDelicada({
+    titol: t('recovery.detail.cancelConfirmTitle'),
+    cos: t('recovery.detail.cancelConfirmBody'),
+    cancellar: t('common.no'),
+    confirmar: t('recovery.detail.yesCancel'),
+    onConfirmar: onConfirm,
   });
 }

@@ -1,3 +1,4 @@
+import { Slot } from 'expo-router';
 import { View } from 'react-native';
 
 import type { BackEnd } from '@test/backEnd';
@@ -111,10 +112,14 @@ test('a link without a valid group asks nothing and cannot be confirmed', async 
 });
 
 test.each(['baixa', 'canviar-grup'])(
-  '%s with an id that is no id requests nothing of it',
+  '%s requests nothing for an id that is no id',
   async (screen) => {
-    const app = await open(`/jugadors/..%2Fadmin/sessions/${screen}/1?name=Futbol`);
-    const aboutAChild = /^\/(schedules|sessions|players\/(?!me|mine))/;
-    expect(app.requests('GET', aboutAChild)).toEqual([]);
+    // The file's own frame would move on to one of the family's children.
+    const app = await startApp(`/(app)/jugadors/7x/sessions/${screen}/1?name=Futbol`, {
+      as: 'family',
+      screens: { '(app)/jugadors/[id]/_layout': () => <Slot /> },
+    });
+    await app.sees('Futbol');
+    expect(app.requests('GET', /^\/(schedules|sessions|players\/)/)).toEqual([]);
   },
 );

@@ -1,4 +1,4 @@
-import { Redirect, usePathname, useSitemap } from 'expo-router';
+import { Redirect, usePathname } from 'expo-router';
 import { Tabs } from 'expo-router/js-tabs';
 import { StyleSheet } from 'react-native';
 
@@ -7,6 +7,7 @@ import { GestEnrereVoraEsquerra } from '@/shell/GestEnrereVoraEsquerra';
 import { isPlayerFile } from '@/shell/routeHistory';
 import { useTextParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
+import { useChildRouteNames } from '@/shell/tabs/useChildRouteNames';
 import { fonts, Icon, ProveidorIdFitxa, ScreenHeader, T } from '@/ui';
 
 import { FILE_TABS } from './fileTabs';
@@ -19,11 +20,8 @@ export function PlayerDetailLayout() {
   const { child, fallbackId } = useFileChild(id);
   const leaveFile = useLeaveFile();
   const isOnTabRoot = isPlayerFile(usePathname());
-  const present = useSitemap()
-    ?.children.find((c) => c.href === '/(app)')
-    ?.children.find((c) => c.href === '/(app)/jugadors')
-    ?.children.find((c) => String(c.href).endsWith('[id]'))
-    ?.children.map((c) => String(c.href).split('/')[4] ?? 'index'); // PRESENT
+  const routeNames = useChildRouteNames('/(app)/jugadors/[id]');
+  const tabs = FILE_TABS.filter(({ name }) => routeNames.includes(name));
 
   const header = () => (
     <ScreenHeader
@@ -46,25 +44,24 @@ export function PlayerDetailLayout() {
             header,
             sceneStyle: styles.scene,
             tabBarStyle: styles.bar,
+            tabBarIconStyle: styles.icon,
             tabBarLabelStyle: styles.label,
             tabBarActiveTintColor: T.teal,
             tabBarInactiveTintColor: T.tSecondary,
           }}
         >
-          {FILE_TABS.filter(({ name }) => present?.includes(name)).map(
-            ({ name, label, title, icon, testID }) => (
-              <Tabs.Screen
-                key={name}
-                name={name}
-                options={{
-                  title,
-                  tabBarLabel: label,
-                  tabBarButtonTestID: testID,
-                  tabBarIcon: ({ color }) => <Icon name={icon} size={18} color={String(color)} />,
-                }}
-              />
-            ),
-          )}
+          {tabs.map(({ name, label, title, icon, testID }) => (
+            <Tabs.Screen
+              key={name}
+              name={name}
+              options={{
+                title,
+                tabBarLabel: label,
+                tabBarButtonTestID: testID,
+                tabBarIcon: ({ color }) => <Icon name={icon} size={18} color={String(color)} />,
+              }}
+            />
+          ))}
         </Tabs>
       </GestEnrereVoraEsquerra>
     </ProveidorIdFitxa>
@@ -74,5 +71,7 @@ export function PlayerDetailLayout() {
 const styles = StyleSheet.create({
   scene: { backgroundColor: T.bg },
   bar: { backgroundColor: T.surface, borderTopWidth: 1, borderTopColor: T.borderSubtle },
-  label: { fontFamily: fonts.medium },
+  icon: { height: 24 },
+  // Six labels fit a narrow phone only by using their buttons' padding.
+  label: { fontFamily: fonts.medium, lineHeight: 14, maxWidth: 72, marginHorizontal: -5 },
 });

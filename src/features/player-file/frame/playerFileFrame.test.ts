@@ -1,6 +1,7 @@
 import { usePlayerStore } from '@/store/player.store';
+import { standIns } from '@test/standIns';
 import { startApp } from '@test/startApp';
-import { swipe } from '@test/swipe';
+import { swipeBack } from '@test/swipe';
 
 import { PLAYER, SESSION } from '../../../../demo-server/ids';
 
@@ -8,9 +9,15 @@ const { pau, laia, nil } = PLAYER;
 const file = (id: number | string, rest = '') => `/(app)/jugadors/${id}${rest}`;
 const selectedId = () => usePlayerStore.getState().selectedPlayer?.id;
 
+const screens = standIns(
+  ...['index', 'salut', 'stats', 'galeria', 'timeline'].map((tab) => `(app)/jugadors/[id]/${tab}`),
+  '(app)/coach/jugadors',
+);
+const startFrame: typeof startApp = (path, options) => startApp(path, { ...options, screens });
+
 describe('the selected child', () => {
   test('becomes the one whose file the family opens, on every tab', async () => {
-    const app = await startApp(file(laia), { as: 'family' });
+    const app = await startFrame(file(laia), { as: 'family' });
     expect(selectedId()).toBe(laia);
 
     await app.press('tab-profile-health');
@@ -22,7 +29,7 @@ describe('the selected child', () => {
   test.each(['tab-profile-stats', 'tab-index'])(
     'is not taken back by the open file when the switcher is used from %s',
     async (tab) => {
-      const app = await startApp(file(pau), { as: 'family' });
+      const app = await startFrame(file(pau), { as: 'family' });
       await app.press(tab);
       await app.press('header-player-select');
       const selections = new Set<number | undefined>();
@@ -40,7 +47,7 @@ describe('the selected child', () => {
   );
 
   test('stays empty for a coach', async () => {
-    const app = await startApp(file(pau), { as: 'coach' });
+    const app = await startFrame(file(pau), { as: 'coach' });
 
     expect(app.texts('player-file-title')).toEqual(['Pau']);
     expect(selectedId()).toBeUndefined();
@@ -49,7 +56,7 @@ describe('the selected child', () => {
 
 describe('a file that cannot be shown', () => {
   test.each([nil, 'abc', '-8'])("gives way to the selected child's: %s", async (id) => {
-    const app = await startApp('/(app)', { as: 'family' });
+    const app = await startFrame('/(app)', { as: 'family' });
 
     await app.go(file(id));
 
@@ -61,7 +68,7 @@ describe('a file that cannot be shown', () => {
     ['family', pau],
     ['coach', 'abc'],
   ] as const)('stays, untitled, when the %s has no other to go to', async (as, id) => {
-    const app = await startApp(file(id), {
+    const app = await startFrame(file(id), {
       as,
       prepare: ({ fail }) => fail('GET', `/players/${pau}`, 403),
     });
@@ -73,7 +80,7 @@ describe('a file that cannot be shown', () => {
 
 describe('going back', () => {
   test('leaves the file at once, however many tabs were seen', async () => {
-    const app = await startApp('/(app)', { as: 'family' });
+    const app = await startFrame('/(app)', { as: 'family' });
     await app.go(file(pau, '?from=/(app)/agenda'));
     for (const tab of ['health', 'stats', 'timeline']) await app.press(`tab-profile-${tab}`);
 
@@ -87,7 +94,7 @@ describe('going back', () => {
     ['/(app)/coach/jugadors', '/coach/jugadors'],
     ['//example.com', '/jugadors'],
   ])('from a link with the return path %s leads to %s', async (from, path) => {
-    const app = await startApp(file(pau, `?from=${encodeURIComponent(from)}`), { as: 'coach' });
+    const app = await startFrame(file(pau, `?from=${encodeURIComponent(from)}`), { as: 'coach' });
 
     await app.press('Enrere');
 
@@ -101,10 +108,10 @@ describe('going back', () => {
       `/jugadors/${pau}/sessions/recuperar/${SESSION.pauAbsent}`,
     ],
   ])('by a swipe on %s ends at %s', async (page, path) => {
-    const app = await startApp('/(app)', { as: 'family' });
+    const app = await startFrame('/(app)', { as: 'family' });
     await app.go(file(pau, page));
 
-    await swipe('tab-profile-health', [10, 300], [25, 300], 200);
+    await swipeBack('tab-profile-health');
 
     await app.isAt(path);
   });

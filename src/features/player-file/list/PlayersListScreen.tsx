@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { router } from 'expo-router';
+import { router, useCanGoBack } from 'expo-router';
 
 import type { Player } from '@/api-client';
 import { AddChildCard } from '@/features/home';
@@ -8,6 +8,8 @@ import { calculateAge } from '@/lib/ages';
 import { fullName } from '@/lib/text';
 import { playersQuery } from '@/queries/players';
 import { useIsGuardian } from '@/shell/roles';
+import { rutaActual, rutaAnterior } from '@/shell/routeHistory';
+import { mateixaRuta } from '@/shell/routePaths';
 import { routes } from '@/shell/routes';
 import { useTornarEnrere } from '@/shell/useTornarEnrere';
 import { useAuthStore } from '@/store/auth.store';
@@ -17,6 +19,7 @@ import { Card, ChevR, Column, EmptyState, PlayerAvatar, Screen, ScreenList, Text
 export function PlayersListScreen() {
   const userId = useAuthStore((state) => state.user?.user_id);
   const isGuardian = useIsGuardian();
+  const hasEarlierScreen = useHasEarlierScreen();
   const goBack = useTornarEnrere();
   const players = useQuery({
     ...playersQuery(userId ?? 0, isGuardian ? 'family' : 'staff'),
@@ -26,7 +29,7 @@ export function PlayersListScreen() {
   return (
     <Screen
       title={t('player.players')}
-      onBack={router.canGoBack() ? goBack : undefined}
+      onBack={hasEarlierScreen ? goBack : undefined}
       loading={players.isLoading}
       scroll={false}
     >
@@ -40,6 +43,14 @@ export function PlayersListScreen() {
       />
     </Screen>
   );
+}
+
+/** The router alone does not tell: from any tab it can always go back to the first one. */
+function useHasEarlierScreen(): boolean {
+  const canGoBack = useCanGoBack();
+  // The history learns of this screen only once it has been drawn.
+  const isRecorded = mateixaRuta(rutaActual(), routes.players.list);
+  return canGoBack && (isRecorded ? rutaAnterior() : rutaActual()) !== null;
 }
 
 function PlayerRow({ player }: { player: Player }) {

@@ -1,4 +1,5 @@
 import type { Player } from '@/api-client';
+import { standIns } from '@test/standIns';
 import { startApp } from '@test/startApp';
 
 import { PLAYER } from '../../../../demo-server/ids';
@@ -8,14 +9,26 @@ const LIST = '/(app)/jugadors';
 test("a family sees its own children, and opens a child's file", async () => {
   const app = await startApp(LIST, {
     as: 'family',
+    screens: standIns('(app)/jugadors/[id]/index'),
     prepare: ({ db }) => db.players.update(PLAYER.laia, { birth_date: '2017-11-19' }),
   });
   expect(app.all(/^player-item-/)).toHaveLength(2);
   expect(app.texts(`player-item-${PLAYER.laia}`)).toContain('8 anys');
 
+  await app.seesNo('Enrere');
+
   await app.press(`player-item-${PLAYER.laia}`);
 
   await app.isAt(`/jugadors/${PLAYER.laia}`);
+});
+
+test('opened from another screen, the list leads back there', async () => {
+  const app = await startApp('/(app)', { as: 'newFamily' });
+  await app.press('tab-jugadors');
+
+  await app.press('Enrere');
+
+  await app.sees('home-add-first-player');
 });
 
 test('a coach sees the active players, but opens none without full access', async () => {

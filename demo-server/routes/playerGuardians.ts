@@ -1,0 +1,49 @@
+import type { GuardianPlayer } from '@/api-client';
+
+import type { Api, Call } from '../core/api';
+import { forbidden, notFound, Refusal } from '../core/errors';
+import { isGuardianOf, visiblePlayer } from '../rules/access';
+import { fullName } from '../views/names';
+import { RELATIONSHIPS } from './players';
+
+function ownLink({ db, user, id }: Call) {
+  const link = db.guardianLinks.first({ user_id: user.id, player_id: id() });
+  if (!link) throw forbidden();
+  return link;
+}
+
+export function playerGuardianRoutes(api: Api) {
+  api.get('/players/:id/guardians', ({ db, user, id }): GuardianPlayer[] =>
+    db.guardianLinks.where({ player_id: visiblePlayer(db, user, id()).id }).map((link) => {
+      const guardian = db.users.get(link.user_id);
+      const phones = db.phones.where({ user_id: guardian.id });
+      return { ...link, full_name: fullName(guardian), email: guardian.email, phones };
+    }),
+  );
+
+  api.post('/players/:id/guardians', ({ db, user, id, body }) => {
+    const player = visiblePlayer(db, user, id());
+    const invited = db.users.first({ email: body.text('email').toLowerCase() });
+    if (!invited) throw notFound();
+    if (isGuardianOf(db, invited, player.id)) throw new Refusal(409, 'Ja hi està vinculat.');
+    db.guardianLinks.insert({
+      user_id: invited.id,
+      player_id: player.id,
+      relationship_type: body.oneOf('relationship_type', RELATIONSHIPS),
+      is_primary: false,
+      can_edit: true,
+    });
+  });
+
+  api.patch('/players/:id/guardians/me', (call) => {
+    ownLink(call).relationship_type = call.body.oneOf('relationship_type', RELATIONSHIPS);
+  });
+
+  api.delete('/players/:id/guardians/me', (call) => {
+    const { id, player_id } = ownLink(call);
+    if (call.db.guardianLinks.where({ player_id }).length === 1) {
+      throw new Refusal(409, 'Un jugador no es pot quedar sense cap tutor.');
+    }
+    call.db.guardianLinks.remove(id);
+  });
+}

@@ -1,0 +1,1 @@
+export { AdminActivityDetailScreen as default } from '@/features/activities-admin/activities/AdminActivityDetailScreen';

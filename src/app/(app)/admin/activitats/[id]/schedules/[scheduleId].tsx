@@ -1,0 +1,1 @@
+export { ScheduleDetailScreen as default } from '@/features/activities-admin/group-detail/ScheduleDetailScreen';

@@ -1,0 +1,1 @@
+export { NewScheduleScreen as default } from '@/features/activities-admin/new-group/NewScheduleScreen';

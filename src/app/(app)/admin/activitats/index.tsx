@@ -1,0 +1,1 @@
+export { AdminActivitiesScreen as default } from '@/features/activities-admin/activities/AdminActivitiesScreen';

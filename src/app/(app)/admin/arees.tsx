@@ -1,0 +1,1 @@
+export { AdminActivityAreasScreen as default } from '@/features/activities-admin/areas/AdminActivityAreasScreen';

@@ -1,0 +1,1 @@
+export { AdminCatalogScreen as default } from '@/features/activities-admin/catalog/AdminCatalogScreen';

@@ -1,0 +1,1 @@
+export { AdminPlanDetailScreen as default } from '@/features/activities-admin/plan/AdminPlanDetailScreen';

@@ -1,0 +1,1 @@
+export { NewActivityWizard as default } from '@/features/activities-admin/wizard/NewActivityWizard';

@@ -1,0 +1,1 @@
+export { AdminSchedulesGlobalScreen as default } from '@/features/activities-admin/all-groups/AdminSchedulesGlobalScreen';

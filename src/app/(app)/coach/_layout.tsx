@@ -1,0 +1,2 @@
+export { CoachLayout as default } from '@/features/coaching/CoachLayout';
+export { indexAnchor as unstable_settings } from '@/shell/StackLayout';

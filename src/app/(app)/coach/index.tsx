@@ -1,0 +1,1 @@
+export { CoachHomeScreen as default } from '@/features/coaching/session-lists/CoachHomeScreen';

@@ -1,0 +1,1 @@
+export { CoachSessionDetailScreen as default } from '@/features/coaching/session-detail/CoachSessionDetailScreen';

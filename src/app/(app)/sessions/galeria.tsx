@@ -1,0 +1,1 @@
+export { SessionGalleryScreen as default } from '@/features/coaching/session-detail/SessionGalleryScreen';

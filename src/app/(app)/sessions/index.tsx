@@ -1,0 +1,1 @@
+export { SessionsListScreen as default } from '@/features/coaching/session-lists/SessionsListScreen';

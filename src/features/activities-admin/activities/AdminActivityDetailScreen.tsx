@@ -1,0 +1,51 @@
+import { useQuery } from '@tanstack/react-query';
+import { Redirect } from 'expo-router';
+
+import { t } from '@/i18n';
+import { adminActivityQuery } from '@/queries/activities';
+import { activitySchedulesQuery } from '@/queries/schedules';
+import { BackScreen } from '@/shell/BackScreen';
+import { useIdParam } from '@/shell/routeParams';
+import { routes } from '@/shell/routes';
+import { Card, EmptyState, Text } from '@/ui';
+
+import { ActivityGroups } from './ActivityGroups';
+import { ActivityPlans } from './ActivityPlans';
+import { ActivitySettings } from './ActivitySettings';
+
+export function AdminActivityDetailScreen() {
+  const activityId = useIdParam();
+  // A word in place of the id, as in ".../nova", is taken for the wish to create one.
+  if (activityId === null) return <Redirect href={routes.admin.newActivity} />;
+  return <ActivityDetail activityId={activityId} />;
+}
+
+function ActivityDetail({ activityId }: { activityId: number }) {
+  const { data: activity, isLoading } = useQuery(adminActivityQuery(activityId));
+  const groups = useQuery(activitySchedulesQuery(activityId));
+
+  return (
+    <BackScreen
+      title={t('admin.activityDetail.title')}
+      fallback={routes.admin.activities}
+      // Not `isLoading`: each new try at the groups would take the form, and its edits, away.
+      loading={isLoading || !groups.isFetched}
+    >
+      {activity ? (
+        <>
+          <Card gap="xs">
+            <Text variant="eyebrow" tone="accent">
+              {activity.activity_type?.label}
+            </Text>
+            <Text variant="figure">{activity.name}</Text>
+          </Card>
+          <ActivitySettings activityId={activityId} activity={activity} />
+          <ActivityPlans activity={activity} />
+          <ActivityGroups activityId={activityId} groups={groups.data ?? []} />
+        </>
+      ) : (
+        <EmptyState icon="search" text={t('admin.activityDetail.notFound')} />
+      )}
+    </BackScreen>
+  );
+}

@@ -1,0 +1,125 @@
+import { screen } from '@testing-library/react-native';
+
+import type { Schedule } from '@/api-client';
+import { startApp } from '@test/startApp';
+
+import { ACTIVITY, ACTIVITY_TYPE, GROUP } from '../../../../demo-server/ids';
+
+const LIST = '/admin/activitats';
+const DETAIL = `${LIST}/${ACTIVITY.training}`;
+const RECORD = `/admin/activities/${ACTIVITY.training}`;
+const GENERIC_ERROR = 'Hi ha hagut un error. Torna-ho a provar.';
+
+describe('the list of activities', () => {
+  test('the counts follow the search, and a bucket narrows it further', async () => {
+    const app = await startApp(LIST, { as: 'admin' });
+    expect(app.texts(`activity-row-${ACTIVITY.preseason}`)).toContain('NO ES VEN');
+    expect(app.texts(`activity-row-${ACTIVITY.beach}`)).not.toContain('NO ES VEN');
+
+    await app.type('cerca-activitats', ' DE PORTERS ');
+    await app.sees('Totes (2)');
+    await app.press('Temporada (1)');
+    await app.sees('1 configurada');
+    await app.sees(`activity-row-${ACTIVITY.goalkeeping}`);
+    await app.press('Gratuïtes (0)');
+    await app.sees('Sense dades');
+  });
+
+  test('it is loaded again at each visit, however fresh', async () => {
+    const app = await startApp(LIST, { as: 'admin' });
+    await app.go('/admin/arees');
+    app.db.activities.update(ACTIVITY.training, { name: 'Escola nova' });
+    await app.go(LIST);
+    await app.sees('Escola nova');
+  });
+
+  test('a quick creation keeps its draft through a failure, and is cleared once saved', async () => {
+    const app = await startApp(LIST, { as: 'admin' });
+    await app.press('Nova');
+    await app.type('Nom (ex: Entrenament Iniciació)', 'Futbol sala');
+    expect(screen.getByRole('button', { name: 'Desar' })).toBeDisabled();
+    await app.press('Campus');
+    await app.toggle('activitat-publica', false);
+
+    const lift = app.fail('POST', '/admin/activities', 422, 'Motiu intern');
+    await app.press('Desar');
+    await app.sees(GENERIC_ERROR);
+    await app.press("D'acord");
+    lift();
+    await app.press('Desar');
+
+    expect(app.sent('POST', '/admin/activities').at(-1)).toEqual({
+      name: 'Futbol sala',
+      activity_type_id: ACTIVITY_TYPE.campus,
+      is_public: false,
+    });
+    await app.sees('Futbol sala');
+    await app.press('Nova');
+    expect(await app.sees('Nom (ex: Entrenament Iniciació)')).toHaveDisplayValue('');
+  });
+});
+
+describe("an activity's detail", () => {
+  test('a maximum below the enrolments is saved only once confirmed', async () => {
+    const app = await startApp(DETAIL, { as: 'admin' });
+    await app.type('Sense límit', '2');
+    await app.press('Desar');
+    await app.sees(/per sobre del nou màxim de 2/);
+    await app.press('Aplicar igualment');
+    await app.sees('Guardat');
+
+    const [first, second] = app.sent('PATCH', RECORD) as object[];
+    expect(first).toMatchObject({ max_enrollments: 2, activity_type_id: ACTIVITY_TYPE.training });
+    expect(first).not.toHaveProperty('confirm');
+    expect(second).toEqual({ ...first, confirm: true });
+    expect(app.requests('GET', RECORD)).toHaveLength(2);
+  });
+
+  test('a mistyped maximum cannot be saved, and another refusal keeps the form', async () => {
+    const app = await startApp(DETAIL, { as: 'admin' });
+    await app.type('Sense límit', '2.5');
+    await app.press('Desar');
+    expect(app.sent('PATCH', RECORD)).toEqual([]);
+
+    await app.type('Sense límit', '0');
+    await app.type('24', '500');
+    await app.press('Desar');
+    await app.sees(GENERIC_ERROR);
+    expect(await app.sees('24')).toHaveDisplayValue('500');
+  });
+
+  test('the form takes the values that the server stored', async () => {
+    const app = await startApp(DETAIL, { as: 'admin' });
+    await app.type('Sense límit', ' 900.0 ');
+    await app.press('Desar');
+    expect(await app.sees('Sense límit')).toHaveDisplayValue('900');
+  });
+
+  test('groups show how full they are, and the retired ones stand apart', async () => {
+    const groups: Schedule[] = [
+      { id: 1, enrollments_active_count: 12, max_players: 12 },
+      { id: 2, enrollments_active_count: 14, max_players: 12 },
+      { id: 3, enrollments_active_count: 5, max_players: null },
+      { id: GROUP.benjamiThursday, is_active: false },
+    ];
+    const app = await startApp(DETAIL, {
+      as: 'admin',
+      prepare: ({ answer }) => answer('GET', `${RECORD}/schedules`, { data: groups }),
+      screens: { '(app)/admin/activitats/[id]/schedules/[scheduleId]': () => <></> },
+    });
+    expect(app.texts('schedule-row-1')).toContain('COMPLET — no hi caben més jugadors');
+    expect(app.texts('schedule-row-2')).toContain('PER SOBRE DE LA CAPACITAT — 2 jugadors de més');
+    expect(app.texts('schedule-row-3').at(-1)).toBe('5/∞ jugadors');
+    await app.sees('1 grup retirat (configuració anterior)');
+    await app.press(`retired-schedule-${GROUP.benjamiThursday}`);
+    await app.isAt(`${DETAIL}/schedules/${GROUP.benjamiThursday}`);
+  });
+
+  test('an unknown activity is not found, and a word for an id opens the wizard', async () => {
+    const app = await startApp(`${LIST}/9999`, { as: 'admin' });
+    await app.sees('No trobada.');
+    await app.go(`${LIST}/nova`);
+    await app.isAt('/admin/nova-activitat');
+    expect(app.requests('GET', /^\/admin\/activities\/(?!9999)/)).toEqual([]);
+  });
+});

@@ -1,0 +1,33 @@
+import { useQuery } from '@tanstack/react-query';
+import { useMemo, useState } from 'react';
+
+import { tCode } from '@/i18n';
+import { adminActivitiesQuery } from '@/queries/activities';
+import { useDebouncedValue } from '@/ui';
+
+import { BILLING_BUCKETS, type BucketFilter, inBucket } from './activityListRules';
+import { searchByName } from './nameSearch';
+
+const SEARCH_DELAY_MS = 250;
+const FILTERS: BucketFilter[] = ['all', ...BILLING_BUCKETS];
+
+export function useActivityList() {
+  // Groups and plans change a row's counts and prices without invalidating the list.
+  const { data, isLoading } = useQuery({ ...adminActivitiesQuery(), refetchOnMount: 'always' });
+  const [search, setSearch] = useState('');
+  const [bucket, setBucket] = useState<BucketFilter>('all');
+  const settledSearch = useDebouncedValue(search, SEARCH_DELAY_MS);
+
+  const found = useMemo(() => searchByName(data ?? [], settledSearch), [data, settledSearch]);
+  const bucketOptions = useMemo(
+    () =>
+      FILTERS.map((value) => ({
+        value,
+        label: `${tCode('admin.activitats.bucket', value)} (${inBucket(found, value).length})`,
+      })),
+    [found],
+  );
+
+  const shown = inBucket(found, bucket);
+  return { isLoading, shown, search, setSearch, bucket, setBucket, bucketOptions };
+}

@@ -1,0 +1,16 @@
+import { type AdminPlan, adminPlansApi, type PlanBody, queryKeys } from '@/api-client';
+import { useAdminCrud } from '@/ui';
+
+import { EMPTY_PLAN_FORM, type PlanForm, planFormToPayload, planItemToForm } from './planRules';
+
+export function usePlanCatalog() {
+  return useAdminCrud<AdminPlan, PlanForm, PlanBody>({
+    queryKey: queryKeys.adminM13.plans(),
+    api: adminPlansApi,
+    formInitial: EMPTY_PLAN_FORM,
+    itemToForm: planItemToForm,
+    formToPayload: planFormToPayload,
+  });
+}
+
+export type PlanCatalog = ReturnType<typeof usePlanCatalog>;

@@ -1,0 +1,106 @@
+import { useQuery } from '@tanstack/react-query';
+import { router } from 'expo-router';
+
+import { esErrorTerminal, type Schedule } from '@/api-client';
+import { t } from '@/i18n';
+import { scheduleQuery } from '@/queries/schedules';
+import { useIdParam } from '@/shell/routeParams';
+import { routes } from '@/shell/routes';
+import { useTornarEnrere } from '@/shell/useTornarEnrere';
+import { Button, Row, Screen, TextLink } from '@/ui';
+
+import { EligibilitySection } from '../group-form/EligibilitySection';
+import { MissingGroupScreen } from '../group-form/MissingGroupScreen';
+import { GroupMembers } from '../group-members/GroupMembers';
+import { CalendarSection, RecurrenceSection, SpecificDatesSection } from './calendarSections';
+import { DateImpactSheet } from './DateImpactSheet';
+import { buildUpdateBody, canSaveGroup, NO_DATE_CHANGES } from './groupEditRules';
+import { BasicsSection, GroupIdentity, OptionsSection } from './groupSections';
+import { useDeactivateGroup } from './useDeactivateGroup';
+import { useGroupEditForm } from './useGroupEditForm';
+import { useSaveGroup } from './useSaveGroup';
+
+export function ScheduleDetailScreen() {
+  const activityId = useIdParam();
+  const scheduleId = useIdParam('scheduleId');
+  if (activityId === null || scheduleId === null) {
+    return <MissingGroupScreen title={t('admin.scheduleEdit.title')} activityId={activityId} />;
+  }
+  return <GroupLoader key={scheduleId} activityId={activityId} scheduleId={scheduleId} />;
+}
+
+function GroupLoader({ activityId, scheduleId }: { activityId: number; scheduleId: number }) {
+  const { data: schedule, error } = useQuery(scheduleQuery(activityId, scheduleId));
+  if (schedule) return <GroupEditor activityId={activityId} schedule={schedule} />;
+  if (schedule === null || esErrorTerminal(error)) {
+    return <MissingGroupScreen title={t('admin.scheduleEdit.title')} activityId={activityId} />;
+  }
+  return <Screen loading />;
+}
+
+function GroupEditor({ activityId, schedule }: { activityId: number; schedule: Schedule }) {
+  const goBack = useTornarEnrere(routes.admin.activity(activityId));
+  const { form, edit } = useGroupEditForm(schedule);
+  const saving = useSaveGroup(activityId, schedule, () => edit(NO_DATE_CHANGES));
+  const { askToDeactivate, isDeactivating } = useDeactivateGroup(activityId, schedule.id, goBack);
+  const fields = { schedule, form, edit };
+
+  const openGallery = () =>
+    router.push(
+      routes.admin.activityGallery({ scheduleId: schedule.id, name: schedule.name ?? '' }),
+    );
+  const duplicate = () =>
+    router.push(routes.admin.newSchedule(activityId, { duplicateFrom: schedule.id }));
+
+  return (
+    <Screen
+      title={t('admin.scheduleEdit.title')}
+      onBack={goBack}
+      rightSlot={<TextLink onPress={openGallery}>{t('media.title')}</TextLink>}
+    >
+      <GroupIdentity {...fields} />
+      <BasicsSection {...fields} />
+      <CalendarSection {...fields} />
+      <RecurrenceSection {...fields} />
+      {form.recurrence === 'specific_dates' ? <SpecificDatesSection {...fields} /> : null}
+      <EligibilitySection
+        title={t('admin.scheduleEdit.eligibility')}
+        texts="admin.scheduleEdit"
+        value={form}
+        onChange={edit}
+      />
+      <OptionsSection {...fields} />
+
+      <Row gap="md">
+        <Button flex variant="outline" icon="copy" onPress={duplicate}>
+          {t('admin.scheduleEdit.duplicate')}
+        </Button>
+        <Button flex variant="dangerSoft" onPress={askToDeactivate} loading={isDeactivating}>
+          {t('admin.scheduleEdit.deactivate')}
+        </Button>
+      </Row>
+      <Button
+        full
+        size="lg"
+        onPress={() => saving.save(buildUpdateBody(form))}
+        disabled={!canSaveGroup(form)}
+        loading={saving.isSaving}
+        testID="save-schedule"
+      >
+        {t('admin.scheduleEdit.saveChanges')}
+      </Button>
+
+      <GroupMembers activityId={activityId} scheduleId={schedule.id} />
+
+      {saving.impact ? (
+        <DateImpactSheet
+          preview={saving.impact}
+          activityName={schedule.activity?.name ?? ''}
+          onConfirm={saving.confirmImpact}
+          onClose={saving.dismissImpact}
+          confirming={saving.isSaving}
+        />
+      ) : null}
+    </Screen>
+  );
+}

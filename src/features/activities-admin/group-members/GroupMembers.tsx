@@ -1,0 +1,45 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { queryKeys } from '@/api-client';
+import { t } from '@/i18n';
+import { TextLink } from '@/ui';
+
+import { CoachesBlock } from './CoachesBlock';
+import { EnrollmentsBlock } from './EnrollmentsBlock';
+import { useGroupCoaches } from './useGroupCoaches';
+import { useGroupEnrollments } from './useGroupEnrollments';
+
+/** The coaches and the players of a group: the current ones, or all that it ever had. */
+export function GroupMembers({
+  activityId,
+  scheduleId,
+}: {
+  activityId: number;
+  scheduleId: number;
+}) {
+  const queryClient = useQueryClient();
+  const [showHistory, setShowHistory] = useState(false);
+  const coaches = useGroupCoaches(scheduleId, showHistory);
+  const enrollments = useGroupEnrollments(activityId, scheduleId, showHistory);
+
+  function toggleHistory() {
+    // The lists about to show are fetched again, however recently they were cached.
+    for (const keyOf of [queryKeys.admin.scheduleCoaches, queryKeys.admin.scheduleEnrollments]) {
+      void queryClient.invalidateQueries({ queryKey: keyOf(scheduleId, !showHistory) });
+    }
+    setShowHistory(!showHistory);
+  }
+
+  return (
+    <>
+      <TextLink center onPress={toggleHistory}>
+        {t(
+          showHistory ? 'admin.scheduleEdit.showOnlyActive' : 'admin.scheduleEdit.showFullHistory',
+        )}
+      </TextLink>
+      <CoachesBlock {...coaches} />
+      <EnrollmentsBlock {...enrollments} />
+    </>
+  );
+}

@@ -1,0 +1,97 @@
+import { startApp, type App } from '@test/startApp';
+
+import { ACTIVITY, COACH_ROLE, GROUP, PLAYER, STAFF } from '../../../../demo-server/ids';
+
+const groupPath = (group: number) => `/admin/activitats/${ACTIVITY.training}/schedules/${group}`;
+const openMonday = () => startApp(groupPath(GROUP.aleviMonday), { as: 'admin' });
+
+function enrollmentId(app: App, player_id: number) {
+  return app.db.enrollments.first({ schedule_id: GROUP.aleviMonday, player_id })?.id;
+}
+
+async function search(app: App, text: string) {
+  await app.type('Cerca per nom...', text);
+  await app.wait(300);
+}
+
+test('enrolling, moving and removing keep both counts right and leave unsaved edits alone', async () => {
+  const app = await startApp(groupPath(GROUP.aleviWednesday), { as: 'admin' });
+  await app.sees(/^8\/14 jugadors inscrits/);
+  await app.go(groupPath(GROUP.aleviMonday));
+  await app.type('input-group-name', 'Sense desar');
+
+  await app.press('+ Inscriure jugador');
+  await search(app, 'Nil Casals');
+  await app.press(/^Nil Casals Homs · \d\d\//);
+  await app.press('Inscriure');
+  await app.sees(/^9\/14 jugadors inscrits/);
+
+  const nil = enrollmentId(app, PLAYER.nil);
+  await app.press(`enroll-move-${nil}`);
+  await app.seesNo(`enroll-move-${nil}-to-${GROUP.aleviMonday}`);
+  await app.press(`enroll-move-${nil}-to-${GROUP.aleviWednesday}`);
+  await app.sees(/^8\/14 jugadors inscrits/);
+
+  await app.press(`enroll-remove-${enrollmentId(app, PLAYER.pau)}`);
+  await app.sees(/^Pau Ferrer Puig deixarà de constar/);
+  await app.press('treure');
+  await app.sees(/^7\/14 jugadors inscrits/);
+  await app.sees('Sense desar');
+
+  await app.press('▢ Veure història completa');
+  expect(app.texts(`enroll-pay-toggle-${nil}`)).toContain('Des de 18/11/2026 fins a 18/11/2026');
+  await app.seesNo(`enroll-remove-${nil}`);
+
+  await app.goBack();
+  await app.sees(/^9\/14 jugadors inscrits/);
+});
+
+test('only a player who is on screen and not yet in the group can be enrolled', async () => {
+  const app = await openMonday();
+  await app.press('+ Inscriure jugador');
+  await search(app, 'Ferrer Puig');
+  await app.sees('1 dels trobats ja és en aquest grup i no surt a la llista.');
+  await app.seesNo(`enroll-candidate-${PLAYER.pau}`);
+  await app.press(`enroll-candidate-${PLAYER.laia}`);
+
+  await search(app, 'zzz');
+  await app.sees('Cap jugador troba "zzz".');
+  await app.press('Inscriure');
+  expect(app.sent('POST', /enrollments$/)).toEqual([]);
+});
+
+test('a refused coach leaves the panel as it was; an accepted one joins the list', async () => {
+  const app = await openMonday();
+  const lift = app.fail('POST', /coaches$/, 422);
+  await app.press('+ Afegir coach');
+  await app.press(`coach-staff-${STAFF.otherCoach}`);
+  await app.press(`coach-role-${COACH_ROLE.assistant}`);
+  await app.press('Afegir');
+  await app.sees("No s'ha pogut afegir.");
+  await app.press("D'acord");
+
+  lift();
+  await app.press('Afegir');
+  await app.sees('+ Afegir coach');
+  expect(app.all(/^coach-remove-/)).toHaveLength(2);
+});
+
+test.each([
+  [/^coach-remove-/, 'Té sessions avui.', 'Té sessions avui.'],
+  [/^enroll-remove-/, undefined, 'Hi ha hagut un error. Torna-ho a provar.'],
+])('a failed removal through %s says so', async (link, serverText, shown) => {
+  const app = await openMonday();
+  app.fail('DELETE', /^\/admin\/schedule-/, 409, serverText);
+  await app.press(link);
+  await app.press('treure');
+  await app.sees(shown);
+});
+
+test("a press on a player opens and closes the child's payments", async () => {
+  const app = await openMonday();
+  const pau = enrollmentId(app, PLAYER.pau);
+  await app.press(`enroll-pay-toggle-${pau}`);
+  expect(app.texts(`enroll-pay-detail-${pau}`)).toContain('Escola de futbol');
+  await app.press(`enroll-pay-toggle-${pau}`);
+  await app.seesNo(`enroll-pay-detail-${pau}`);
+});

@@ -1,0 +1,135 @@
+import { useQuery } from '@tanstack/react-query';
+import { router } from 'expo-router';
+import { useState } from 'react';
+
+import type { CoachAssignmentBody } from '@/api-client';
+import { t } from '@/i18n';
+import { adminStaffQuery } from '@/queries/adminPeople';
+import { coachRolesQuery } from '@/queries/reference';
+import { routes } from '@/shell/routes';
+import {
+  Button,
+  Card,
+  CrossPlatformSelect,
+  Divider,
+  ListRow,
+  Notice,
+  Section,
+  SheetField,
+  Text,
+  TextLink,
+  type SelectOption,
+} from '@/ui';
+
+import { optionsOf } from '../group-form/options';
+import { withCoach } from './newGroupRules';
+import type { NewGroupFormProps } from './useNewGroup';
+
+type Options = SelectOption<number>[];
+
+function labelOf(options: Options, id: number): string | undefined {
+  return options.find(({ value }) => value === id)?.label;
+}
+
+export function CoachesSection({ form: { coaches }, edit }: NewGroupFormProps) {
+  const staff = optionsOf(useQuery(adminStaffQuery()).data, 'full_name');
+  const roles = optionsOf(useQuery(coachRolesQuery()).data, 'label');
+
+  return (
+    <Section title={t('admin.schedulesNew.coaches')}>
+      <Card gap="md">
+        {coaches.length === 0 ? (
+          <Text variant="small" italic>
+            {t('admin.schedulesNew.noCoachesYet')}
+          </Text>
+        ) : null}
+        {coaches.map((coach) => (
+          <ListRow
+            key={`${coach.staff_id}-${coach.coach_role_id}`}
+            title={
+              labelOf(staff, coach.staff_id) ??
+              t('admin.schedulesNew.staffFallback', { id: coach.staff_id })
+            }
+            sub={labelOf(roles, coach.coach_role_id) ?? '—'}
+            right={
+              <TextLink
+                tone="danger"
+                onPress={() => edit({ coaches: coaches.filter((other) => other !== coach) })}
+              >
+                {t('admin.schedulesNew.remove')}
+              </TextLink>
+            }
+          />
+        ))}
+        <Divider />
+        {staff.length > 0 ? (
+          <CoachPicker
+            staff={staff}
+            roles={roles}
+            onAdd={(coach) => edit({ coaches: withCoach(coaches, coach) })}
+          />
+        ) : (
+          <Notice
+            tone="danger"
+            title={t('admin.schedulesNew.noStaffTitle')}
+            text={t('admin.schedulesNew.noStaffBody')}
+          >
+            <TextLink onPress={() => router.push(routes.admin.staff)}>
+              {t('admin.schedulesNew.goToStaff')}
+            </TextLink>
+          </Notice>
+        )}
+      </Card>
+    </Section>
+  );
+}
+
+type CoachPickerProps = {
+  staff: Options;
+  roles: Options;
+  onAdd: (coach: CoachAssignmentBody) => void;
+};
+
+function CoachPicker({ staff, roles, onAdd }: CoachPickerProps) {
+  const [staffId, setStaffId] = useState<number | null>(null);
+  const [roleId, setRoleId] = useState<number | null>(null);
+
+  function add() {
+    if (staffId === null || roleId === null) return;
+    onAdd({ staff_id: staffId, coach_role_id: roleId });
+    setStaffId(null);
+    setRoleId(null);
+  }
+
+  return (
+    <>
+      <SheetField label={t('admin.staff')}>
+        <CrossPlatformSelect<number | ''>
+          options={[{ value: '', label: t('admin.schedulesNew.pickStaffOption') }, ...staff]}
+          placeholder={t('admin.schedulesNew.pickStaffPlaceholder')}
+          value={staffId}
+          onValueChange={(id) => setStaffId(id || null)}
+          testID="select-staff"
+        />
+      </SheetField>
+      <SheetField label={t('admin.schedulesNew.role')}>
+        <CrossPlatformSelect<number | ''>
+          options={[{ value: '', label: t('admin.schedulesNew.pickRoleOption') }, ...roles]}
+          placeholder={t('admin.schedulesNew.pickRolePlaceholder')}
+          value={roleId}
+          onValueChange={(id) => setRoleId(id || null)}
+          testID="select-role"
+        />
+      </SheetField>
+      <Button
+        full
+        variant="outline"
+        icon="plus"
+        disabled={staffId === null || roleId === null}
+        onPress={add}
+      >
+        {t('admin.schedulesNew.addCoach')}
+      </Button>
+    </>
+  );
+}

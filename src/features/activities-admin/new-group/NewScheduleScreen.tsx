@@ -1,0 +1,107 @@
+import { StyleSheet, View } from 'react-native';
+
+import { t } from '@/i18n';
+import { useIdParam } from '@/shell/routeParams';
+import { routes } from '@/shell/routes';
+import { useTornarEnrere } from '@/shell/useTornarEnrere';
+import {
+  Button,
+  Card,
+  Column,
+  Field,
+  Input,
+  LoadingState,
+  Screen,
+  T,
+  ToggleRow,
+  withAlpha,
+} from '@/ui';
+
+import { EligibilitySection } from '../group-form/EligibilitySection';
+import { MissingGroupScreen } from '../group-form/MissingGroupScreen';
+import { CoachesSection } from './CoachesSection';
+import { KindSection, SchedulingSection } from './schedulingSections';
+import { useNewGroup } from './useNewGroup';
+
+export function NewScheduleScreen() {
+  const activityId = useIdParam();
+  const duplicateFrom = useIdParam('duplicateFrom');
+  if (activityId === null) {
+    return <MissingGroupScreen title={t('admin.schedulesNew.newTitle')} activityId={null} />;
+  }
+  return <NewGroup activityId={activityId} duplicateFrom={duplicateFrom} />;
+}
+
+function NewGroup({
+  activityId,
+  duplicateFrom,
+}: {
+  activityId: number;
+  duplicateFrom: number | null;
+}) {
+  const goBack = useTornarEnrere(routes.admin.activity(activityId));
+  const { form, edit, canCreate, isCreating, create } = useNewGroup(
+    activityId,
+    duplicateFrom,
+    goBack,
+  );
+  const isCopy = duplicateFrom !== null;
+
+  return (
+    <Column flex>
+      <Screen
+        title={t(isCopy ? 'admin.schedulesNew.duplicateTitle' : 'admin.schedulesNew.newTitle')}
+        onBack={goBack}
+      >
+        <Card pad={0}>
+          <Field label={t('admin.schedulesNew.nameOptional')} last>
+            <Input
+              placeholder={t('admin.schedulesNew.namePlaceholder')}
+              autoCapitalize="sentences"
+              value={form.name}
+              onChangeText={(name) => edit({ name })}
+            />
+          </Field>
+        </Card>
+        <KindSection form={form} edit={edit} />
+        <SchedulingSection form={form} edit={edit} />
+        <EligibilitySection
+          title={t('admin.schedulesNew.restrictions')}
+          texts="admin.schedulesNew"
+          yearPlaceholders={['2014', '2016']}
+          value={form}
+          onChange={edit}
+        />
+        <CoachesSection form={form} edit={edit} />
+        <Card pad={0}>
+          <ToggleRow
+            label={t('admin.schedulesNew.allowsRecovery')}
+            sub={t('admin.schedulesNew.allowsRecoveryHint')}
+            value={form.allowsRecovery}
+            onChange={(allowsRecovery) => edit({ allowsRecovery })}
+            last
+          />
+        </Card>
+        <Button
+          full
+          size="lg"
+          onPress={create}
+          disabled={!canCreate}
+          loading={isCreating}
+          testID="create-schedule"
+        >
+          {t(isCopy ? 'admin.schedulesNew.createDuplicate' : 'admin.schedulesNew.createPattern')}
+        </Button>
+      </Screen>
+      {isCreating ? (
+        <View style={[StyleSheet.absoluteFill, styles.veil]}>
+          <LoadingState />
+        </View>
+      ) : null}
+    </Column>
+  );
+}
+
+const styles = StyleSheet.create({
+  veil: { justifyContent: 'center', backgroundColor: withAlpha(T.bg, 0.6) },
+});

@@ -1,0 +1,122 @@
+import type { AdminPlanPrice, EnrollmentMode, PriceAudience } from '@/api-client';
+import { t, tCode } from '@/i18n';
+import { CrossPlatformSelect, CrudSheet, Input, Notice, SheetField, Text, ToggleRow } from '@/ui';
+
+import { priceSaveErrorKey } from '../catalog/saveErrors';
+import {
+  canSavePrice,
+  intervalLabel,
+  opcionsDeGrups,
+  type PriceForm,
+  priceNeedsMaxSchedules,
+} from './priceForm';
+import type { PlanRows } from './usePlanRows';
+
+const INTERVALS = ['month', ''] as const;
+const MODES: EnrollmentMode[] = ['pick', 'all', 'none'];
+/** A combined plan has no activity whose every group it could give. */
+const COMBO_MODES: EnrollmentMode[] = ['pick', 'none'];
+const AUDIENCES: PriceAudience[] = ['all', 'member', 'non_member'];
+
+type Props = { prices: PlanRows<AdminPlanPrice, PriceForm>; isCombo: boolean };
+
+export function PriceSheet({ prices, isCombo }: Props) {
+  const { form, setFormField, editingItem } = prices;
+  const errorKey = priceSaveErrorKey(prices.saveError);
+
+  return (
+    <CrudSheet
+      open={prices.isSheetOpen}
+      onOpenChange={prices.setIsSheetOpen}
+      title={t(editingItem ? 'common.edit' : 'adminCatalog.prices.add')}
+      onSave={prices.save}
+      saveDisabled={!canSavePrice(form)}
+      saving={prices.isSaving}
+      error={errorKey && t(errorKey)}
+      errorTestID="price-save-error"
+    >
+      {editingItem ? (
+        <Notice tone="warning" text={t('adminCatalog.prices.editAmountWarning')} />
+      ) : null}
+      <SheetField label={t('adminCatalog.prices.code')}>
+        <Input
+          autoCapitalize="none"
+          autoCorrect={false}
+          placeholder={t('adminCatalog.prices.codePlaceholder')}
+          value={form.code}
+          onChangeText={(code) => setFormField('code', code)}
+        />
+      </SheetField>
+      <SheetField label={t('adminCatalog.prices.amount')}>
+        <Input
+          keyboardType="decimal-pad"
+          placeholder="0,00"
+          value={form.amount_eur}
+          onChangeText={(amount) => setFormField('amount_eur', amount)}
+        />
+      </SheetField>
+      <SheetField label={t('adminCatalog.prices.interval.label')}>
+        <CrossPlatformSelect
+          testID="price-interval"
+          options={INTERVALS.map((value) => ({ value, label: intervalLabel(value) }))}
+          value={form.billing_interval}
+          onValueChange={(interval) => setFormField('billing_interval', interval)}
+        />
+      </SheetField>
+      <EnrolmentFields prices={prices} isCombo={isCombo} />
+      <ToggleRow
+        flush
+        last
+        label={t('adminCatalog.prices.active')}
+        sub={t('adminCatalog.prices.activeHint')}
+        value={form.is_active}
+        onChange={(on) => setFormField('is_active', on)}
+      />
+    </CrudSheet>
+  );
+}
+
+function EnrolmentFields({ prices: { form, setFormField }, isCombo }: Props) {
+  return (
+    <>
+      <SheetField label={t('adminCatalog.prices.mode.label')}>
+        <CrossPlatformSelect
+          testID="price-mode"
+          options={(isCombo ? COMBO_MODES : MODES).map((value) => ({
+            value,
+            label: tCode('adminCatalog.prices.mode', value),
+          }))}
+          value={form.enrollment_mode}
+          onValueChange={(mode) => setFormField('enrollment_mode', mode)}
+        />
+      </SheetField>
+      <SheetField label={t('adminCatalog.prices.maxSchedules')}>
+        <CrossPlatformSelect
+          testID="price-max-schedules"
+          options={[
+            { value: '', label: t('adminCatalog.prices.maxSchedulesNone') },
+            ...opcionsDeGrups(form.max_schedules),
+          ]}
+          value={form.max_schedules}
+          onValueChange={(max) => setFormField('max_schedules', max)}
+        />
+        {priceNeedsMaxSchedules(form) ? (
+          <Text variant="caption" tone="danger" testID="price-max-schedules-hint">
+            {t('adminCatalog.prices.maxSchedulesRequired')}
+          </Text>
+        ) : null}
+      </SheetField>
+      <SheetField label={t('adminCatalog.prices.audience.label')}>
+        <CrossPlatformSelect
+          testID="price-audience"
+          options={AUDIENCES.map((value) => ({
+            value,
+            label: tCode('adminCatalog.prices.audience', value),
+          }))}
+          value={form.audience}
+          onValueChange={(audience) => setFormField('audience', audience)}
+        />
+      </SheetField>
+    </>
+  );
+}

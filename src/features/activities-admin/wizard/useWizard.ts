@@ -1,0 +1,65 @@
+import { router } from 'expo-router';
+import { useReducer } from 'react';
+
+import { catalogWizardApi } from '@/api-client';
+import { t } from '@/i18n';
+import { routes } from '@/shell/routes';
+import { useTornarEnrere } from '@/shell/useTornarEnrere';
+import { crossAlert, useAlertingMutation } from '@/ui';
+
+import type { BillingForm } from './billingForms';
+import type { WizardLookups } from './useWizardLookups';
+import { buildPlanOnlyPayload, buildWizardPayload } from './wizardPayloads';
+import { INITIAL_WIZARD, wizardReducer, type WizardAnswers, type WizardState } from './wizardState';
+
+/** What each step after the choice of form is given. */
+export type StepProps = {
+  form: BillingForm;
+  answers: WizardAnswers;
+  edit: (changes: Partial<WizardAnswers>) => void;
+  lookups: WizardLookups;
+};
+
+function offerClubScreen() {
+  crossAlert(
+    t('admin.novaActivitat.clubRedirectTitle'),
+    t('admin.novaActivitat.clubRedirectBody'),
+    [
+      { text: t('common.cancel'), style: 'cancel' },
+      {
+        text: t('admin.novaActivitat.clubRedirectCta'),
+        onPress: () => router.replace(routes.admin.newClubActivity),
+      },
+    ],
+  );
+}
+
+export function useWizard(lookups: WizardLookups) {
+  const [state, dispatch] = useReducer(wizardReducer, INITIAL_WIZARD);
+  const leave = useTornarEnrere(routes.admin.activities);
+
+  const creation = useAlertingMutation({
+    mutationFn: async (finished: WizardState) =>
+      finished.form?.kind === 'activity'
+        ? catalogWizardApi.create(buildWizardPayload(finished, lookups))
+        : catalogWizardApi.createPlanOnly(buildPlanOnlyPayload(finished, lookups)),
+    successAlert: {
+      title: t('admin.novaActivitat.doneTitle'),
+      message: t('admin.novaActivitat.doneBody'),
+      buttons: [{ text: 'OK', onPress: () => router.replace(routes.admin.activities) }],
+    },
+  });
+
+  return {
+    state,
+    selectForm: (form: BillingForm) => dispatch({ type: 'selectForm', form }),
+    edit: (changes: Partial<WizardAnswers>) => dispatch({ type: 'edit', changes }),
+    goNext: () =>
+      state.form?.key === 'club' ? offerClubScreen() : dispatch({ type: 'move', steps: 1 }),
+    goBack: () => (state.step === 'form' ? leave() : dispatch({ type: 'move', steps: -1 })),
+    create: () => creation.mutate(state),
+    isCreating: creation.isPending,
+    /** The closing dialog can be dismissed, which leaves the review of what already exists. */
+    isCreated: creation.isSuccess && creation.variables === state,
+  };
+}

@@ -1,0 +1,26 @@
+import { useMutation, useQueryClient, type QueryClient } from '@tanstack/react-query';
+import { useCallback } from 'react';
+
+import { sessionAttendanceApi, type AttendanceMark } from '@/api-client';
+import { t } from '@/i18n';
+import { errorMessage } from '@/lib/errorMessage';
+import { crossAlert } from '@/ui';
+
+/**
+ * Marks one child. Unlike other writes, a mark never waits for the one before: a coach goes down
+ * the list faster than the network answers.
+ */
+export function useMarkAttendance(sessionId: number, onMarked: (queryClient: QueryClient) => void) {
+  const queryClient = useQueryClient();
+  const { mutate } = useMutation({
+    mutationFn: (mark: AttendanceMark) => sessionAttendanceApi.bulkMark(sessionId, [mark]),
+    onSuccess: () => onMarked(queryClient),
+    onError: (error) => crossAlert(t('common.error'), errorMessage(error)),
+  });
+
+  return useCallback(
+    (statusName: string, playerId: number) =>
+      mutate({ player_id: playerId, status_name: statusName }),
+    [mutate],
+  );
+}

@@ -1,0 +1,55 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { recoveryApi } from '@/api-client';
+import { invalidaRecuperacions } from '@/features/family-sessions';
+import { t } from '@/i18n';
+import { toggled } from '@/lib/collections';
+import { recordOf } from '@/queries/payload';
+import { useAlertingMutation } from '@/ui';
+
+import { sentReport } from './offerRules';
+import { useChosenDays } from './useChosenDays';
+
+export type MakeUpOffer = ReturnType<typeof useMakeUpOffer>;
+
+/** The offer being put together: first the children, then the days. */
+export function useMakeUpOffer(sessionId: number, defaultSelection: number[]) {
+  const queryClient = useQueryClient();
+  // Until a child is ticked or unticked, the selection follows the server's list.
+  const [override, setOverride] = useState<number[] | null>(null);
+  const [pickingDays, setPickingDays] = useState(false);
+  const days = useChosenDays();
+  const selection = override ?? defaultSelection;
+
+  function closeDays() {
+    setPickingDays(false);
+    days.clear();
+  }
+
+  const sending = useAlertingMutation({
+    mutationFn: () => recordOf(recoveryApi.openCancelledSession(sessionId, selection, days.ids)),
+    successAlert: (result) => ({
+      title: t('admin.cancelledRecovery.sentTitle'),
+      message: sentReport(result),
+    }),
+    errorAlert: { bareText: false },
+    onSuccess() {
+      invalidaRecuperacions(queryClient);
+      closeDays();
+      setOverride(null);
+    },
+  });
+
+  return {
+    selection,
+    toggleChild: (playerId: number) => setOverride(toggled(selection, playerId)),
+    pickingDays,
+    openDays: () => setPickingDays(true),
+    closeDays,
+    days,
+    canSend: selection.length > 0 && days.ids.length > 0,
+    send: () => sending.mutate(),
+    isSending: sending.isPending,
+  };
+}

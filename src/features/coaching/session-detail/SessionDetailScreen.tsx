@@ -1,0 +1,127 @@
+import { router } from 'expo-router';
+import { useState } from 'react';
+
+import type { Session } from '@/api-client';
+import {
+  invalidateAttendance,
+  sessionAllowsRecovery,
+  useAbsenceSheet,
+  useDeclareWillCome,
+} from '@/features/family-sessions';
+import { t } from '@/i18n';
+import { useCanAccess, useIsAdmin } from '@/shell/roles';
+import { useBackTarget } from '@/shell/routeParams';
+import { routes } from '@/shell/routes';
+import { useTornarEnrere } from '@/shell/useTornarEnrere';
+import { usePlayerStore } from '@/store/player.store';
+import { Button, EditGlyph, LoadFailedState, Screen, T } from '@/ui';
+
+import { AttendanceRoll } from '../attendance/AttendanceRoll';
+import { GuardianAttendanceCard } from '../attendance/GuardianAttendanceCard';
+import { RecuperacioDeSessioAnullada } from '../make-up-offers/RecuperacioDeSessioAnullada';
+import { SessionEditSheet } from '../session-edit/SessionEditSheet';
+import { SessionSummaryCard } from './SessionSummaryCard';
+import { BotoComentariAlGrup, GalleryEntry } from './staffEntries';
+import { CancelledBanner, HolidayBanner } from './statusBanners';
+import { useRouteSession } from './useRouteSession';
+
+/** One session for every role: staff take attendance, and a family answers for its child. */
+export function SessionDetailScreen() {
+  const isStaff = useCanAccess(['admin', 'coach']);
+  const isAdmin = useIsAdmin();
+  const childId = usePlayerStore((state) => state.selectedPlayer?.id);
+  const { data: session, isLoading, isError } = useRouteSession(isStaff ? undefined : childId);
+  const [editing, setEditing] = useState(false);
+  const leave = useLeaveSession();
+
+  if (isLoading) return <Screen loading />;
+  if (isError || !session) return <SessionLoadFailed onBack={leave} />;
+
+  return (
+    <Screen
+      title={t('sessions.detail.title')}
+      onBack={leave}
+      rightSlot={isAdmin ? <EditButton onPress={() => setEditing(true)} /> : null}
+      refreshable
+    >
+      <SessionSummaryCard session={session} />
+      <HolidayBanner session={session} />
+      <CancelledBanner session={session} />
+      {isAdmin && session.status === 'cancelled' ? (
+        <RecuperacioDeSessioAnullada key={session.id} sessionId={session.id} />
+      ) : null}
+      {isStaff ? (
+        <StaffBlocks session={session} />
+      ) : (
+        <FamilyBlock session={session} playerId={childId} />
+      )}
+      {editing ? <SessionEditSheet session={session} onClose={() => setEditing(false)} /> : null}
+    </Screen>
+  );
+}
+
+function useLeaveSession(): () => void {
+  const returnPath = useBackTarget();
+  const goBack = useTornarEnrere(routes.sessions.list);
+  return returnPath ? () => router.replace(returnPath) : goBack;
+}
+
+function SessionLoadFailed({ onBack }: { onBack: () => void }) {
+  return (
+    <Screen>
+      <LoadFailedState text={t('sessions.detail.loadFailed')} testID="session-error">
+        <Button variant="outline" onPress={onBack}>
+          {t('common.back')}
+        </Button>
+      </LoadFailedState>
+    </Screen>
+  );
+}
+
+function EditButton({ onPress }: { onPress: () => void }) {
+  return (
+    <Button size="sm" variant="outline" icon={<EditGlyph color={T.teal} />} onPress={onPress}>
+      {t('common.edit')}
+    </Button>
+  );
+}
+
+function StaffBlocks({ session }: { session: Session }) {
+  return (
+    <>
+      <GalleryEntry session={session} />
+      <BotoComentariAlGrup
+        onPress={() => router.push(routes.sessions.publish({ sessionId: session.id }))}
+      />
+      <AttendanceRoll
+        session={session}
+        onMarked={invalidateAttendance}
+        evaluationRoute={routes.sessions.evaluate}
+      />
+    </>
+  );
+}
+
+function FamilyBlock({ session, playerId }: { session: Session; playerId: number | undefined }) {
+  const willCome = useDeclareWillCome();
+  const absence = useAbsenceSheet();
+  const sessionId = session.id;
+
+  return (
+    <>
+      <GuardianAttendanceCard
+        session={session}
+        declaring={willCome.isPending}
+        canDeclareForPlayer={playerId !== undefined}
+        onWill={() => playerId && willCome.mutate({ sessionId, playerId })}
+        onNoWill={() =>
+          absence.open({ sessionId, playerId, allowsRecovery: sessionAllowsRecovery(session) })
+        }
+        onRequestRecovery={() =>
+          playerId && router.push(routes.players.newRecovery(playerId, sessionId))
+        }
+      />
+      {absence.sheet}
+    </>
+  );
+}

@@ -1,0 +1,90 @@
+import { router } from 'expo-router';
+
+import type { Session } from '@/api-client';
+import { workloadLine } from '@/features/home';
+import { t } from '@/i18n';
+import { formatDayDate, timeRange } from '@/lib/dates';
+import { counted } from '@/lib/text';
+import { routes } from '@/shell/routes';
+import { Card, ChevR, Column, Eyebrow, ListRow, Screen, ScreenList, Text } from '@/ui';
+
+import { NoSessionsCard } from './NoSessionsCard';
+import { sessionsByDay, type SessionDay } from './sessionDays';
+import { PlaceAndPeople, SessionTitle } from './sessionLines';
+import { useComingSessions } from './useComingSessions';
+
+export function CoachHomeScreen() {
+  const { from, sessions, loading } = useComingSessions('coach');
+
+  return (
+    <Screen loading={loading} scroll={false}>
+      <ScreenList
+        data={sessionsByDay(sessions)}
+        keyExtractor={({ date }) => date}
+        renderItem={({ item }) => <CoachDay {...item} />}
+        ListHeaderComponent={<Overview workload={workloadLine(sessions, from)} />}
+        ListEmptyComponent={
+          <NoSessionsCard
+            title="Sense sessions properes"
+            text="No tens sessions assignades en els pròxims 30 dies."
+          />
+        }
+        gap="xl"
+        refreshable
+      />
+    </Screen>
+  );
+}
+
+function Overview({ workload }: { workload: string }) {
+  return (
+    <Column gap="lg">
+      <Column gap="xs">
+        <Eyebrow tone="accent">{t('nav.coach')}</Eyebrow>
+        <Text variant="small">{workload}</Text>
+      </Column>
+      <ListRow
+        card
+        icon="users"
+        title={t('coach.myPlayers')}
+        onPress={() => router.push(routes.coach.players)}
+        testID="coach-open-players"
+      />
+    </Column>
+  );
+}
+
+function CoachDay({ date, sessions }: SessionDay) {
+  return (
+    <Column>
+      <Text variant="heading" role="heading">
+        {formatDayDate(date)}
+      </Text>
+      {sessions.map((session) => (
+        <SessionRow key={session.id} session={session} />
+      ))}
+    </Column>
+  );
+}
+
+function SessionRow({ session }: { session: Session }) {
+  const players = session.players_count ?? session.attendance?.length ?? 0;
+
+  return (
+    <Card
+      row
+      gap="md"
+      onPress={() => router.push(routes.coach.session(session.id))}
+      testID={`coach-session-${session.id}`}
+    >
+      <Column flex gap="xs">
+        <SessionTitle session={session} untitled="Sessió" flagCancelled />
+        <Text variant="strong" tone="accent">
+          {timeRange(session.start_time, session.end_time)}
+        </Text>
+        <PlaceAndPeople session={session} people={counted(players, 'jugador', 'jugadors')} />
+      </Column>
+      <ChevR />
+    </Card>
+  );
+}

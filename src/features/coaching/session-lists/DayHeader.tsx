@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+
+import { formatDayDate } from '@/lib/dates';
+import { Row, Spacer, Text } from '@/ui';
+
+type Props = {
+  date: string;
+  /** How many sessions the day has, in words. */
+  count?: string;
+  badge?: ReactNode;
+};
+
+export function DayHeader({ date, count, badge }: Props) {
+  const [weekday, day] = formatDayDate(date).split(' ');
+
+  return (
+    <Row wrap>
+      <Text variant="strong" tone="accent" role="heading">
+        {weekday}
+        {day ? (
+          <Text tone="secondary" weight={500}>
+            {` · ${day}`}
+          </Text>
+        ) : null}
+      </Text>
+      <Spacer />
+      {badge}
+      {count ? <Text variant="caption">{count}</Text> : null}
+    </Row>
+  );
+}

@@ -1,0 +1,303 @@
+import { act, screen } from '@testing-library/react-native';
+
+import type { Plan, PlanSchedule } from '@/api-client';
+import { deepLinkTo } from '@/platform/links';
+import { usePlayerStore } from '@/store/player.store';
+import { device } from '@test/fakes';
+import { finishHostedPage } from '@test/hostedPage';
+import { type App, startApp } from '@test/startApp';
+
+import { GROUP, PLAN, PLAYER, priceId } from '../../../../demo-server/ids';
+
+const PAY = 'Anar a pagar';
+const CHECKOUT = '/subscriptions/checkout';
+const GENERIC_ERROR = 'Hi ha hagut un error. Torna-ho a provar.';
+const RETURN_LINK = deepLinkTo('checkout-retorn');
+const WIZARD = `/inscripcio/${PLAYER.laia}`;
+const KEEPERS = `?plan_id=${PLAN.goalkeeping}&price_id=${priceId(PLAN.goalkeeping, 2)}`;
+
+type Prepare = NonNullable<Parameters<typeof startApp>[1]>['prepare'];
+
+const openWizard = (query = '', prepare?: Prepare) =>
+  startApp(WIZARD + query, { as: 'family', prepare });
+const payButton = () => screen.getByRole('button', { name: PAY });
+
+async function confirmAndPay(app: App, button = PAY) {
+  await app.press(button);
+  await app.press('confirmacio-confirmar');
+}
+
+describe('enrolling', () => {
+  test('a monthly plan: two groups, the data confirmed, the hosted page and back', async () => {
+    const app = await openWizard();
+    await app.press(`plan-row-${PLAN.goalkeeping}`);
+    await app.press('2 dies a la setmana');
+    expect(payButton()).toBeDisabled();
+    for (const group of [/Porters dimecres/, /Porters dilluns/, /Porters divendres/])
+      await app.press(group);
+    await app.sees(/no pagues res avui\. El primer cobrament \(68,00 €\) serà el 01\/12\/2026/);
+
+    await app.press(PAY);
+    expect(app.sent('POST', CHECKOUT)).toEqual([]);
+    await app.press('confirmacio-confirmar');
+    expect(app.sent('POST', CHECKOUT)).toEqual([
+      {
+        player_id: PLAYER.laia,
+        plan_id: PLAN.goalkeeping,
+        plan_price_id: priceId(PLAN.goalkeeping, 2),
+        schedule_ids: [GROUP.keepersWednesday, GROUP.keepersMonday],
+        success_url: RETURN_LINK,
+        cancel_url: `${RETURN_LINK}?cancel=1`,
+      },
+    ]);
+    await app.sees('En procés…');
+
+    await finishHostedPage(app, 'pay');
+    await app.sees('checkout-processing');
+    await app.wait(3000);
+    await app.sees('checkout-confirmed');
+
+    await app.go(WIZARD);
+    expect(app.texts(`plan-row-${PLAN.goalkeeping}`)).toContain(
+      'Ja inscrit · Gestionar la subscripció',
+    );
+  });
+
+  test('the league: a role, an open mode and the kit, then the offer to form a group', async () => {
+    const app = await openWizard(`?plan_id=${PLAN.league}`);
+    await app.press('enroll-league-role-goalkeeper');
+    await app.sees('enroll-league-gk-full');
+    await app.sees('No en queda cap de lliure de 8');
+    expect(await app.sees('enroll-league-bar-field-omplert')).toHaveStyle({ width: '80%' });
+    await app.sees('Ara mateix hi caben fins a 5');
+    await app.sees(/Ja no queda cap equip amb 10 llocs seguits a Benjamí/);
+    expect(await app.sees('enroll-league-mode-temporada')).toBeDisabled();
+
+    await app.press('enroll-league-mode-carrera');
+    expect(payButton()).toBeDisabled();
+    await app.press(`addon-${priceId(PLAN.league, 2)}`);
+    await app.sees('Total: 120,00 €');
+
+    await app.press('enroll-league-standings-link');
+    await app.sees('public-standings-table');
+    await app.press(screen.getAllByLabelText('Enrere').at(-1) ?? '');
+    await app.seesNo('public-league');
+
+    await confirmAndPay(app);
+    expect(app.sent('POST', '/payments/checkout')).toMatchObject([
+      {
+        success_url: `${RETURN_LINK}?league=1`,
+        weeks: 1,
+        league_mode: 'carrera',
+        league_is_goalkeeper: true,
+        addon_price_ids: [priceId(PLAN.league, 2)],
+      },
+    ]);
+    await finishHostedPage(app, 'pay');
+    await app.wait(3000);
+    await app.press('Formar el meu grup');
+    expect(app.path()).toMatch(/\/league\/grup$/);
+  });
+
+  test('a weekly camp sells whole weeks at the discounted price', async () => {
+    const app = await openWizard(`?plan_id=${PLAN.skillsCamp}`);
+    await app.press('75,00 € 67,50 € · pagament únic');
+    await app.press('week-1');
+    await app.press('week-2');
+    await app.sees('Setmanes: 2');
+    await app.sees('Total: 135,00 €');
+
+    await confirmAndPay(app);
+    const schedule_ids = [0, 1, 2, 3, 4, 5].map((day) => GROUP.skillsCamp + day);
+    expect(app.sent('POST', '/payments/checkout')).toMatchObject([{ weeks: 2, schedule_ids }]);
+  });
+
+  test('a free plan ends on the payments, with no page', async () => {
+    const app = await openWizard(`?plan_id=${PLAN.openDay}&price_id=${priceId(PLAN.openDay)}`);
+    await app.press('Portes obertes');
+    await confirmAndPay(app, 'Inscriure gratis');
+
+    await app.isAt('/compte/pagaments');
+    expect(app.sent('POST', '/subscriptions/free')).toHaveLength(1);
+    expect(device.openedUrls).toEqual([]);
+  });
+});
+
+describe('a failed submission', () => {
+  const cases: [string, (app: App) => () => unknown, string][] = [
+    [
+      'an answer without a page',
+      (app) => app.answer('POST', CHECKOUT, { data: {} }),
+      GENERIC_ERROR,
+    ],
+    [
+      'an address that is not a web page',
+      (app) => app.answer('POST', CHECKOUT, { data: { url: 'intent://pay' } }),
+      GENERIC_ERROR,
+    ],
+    [
+      'a browser that does not open',
+      () => {
+        device.opensUrls = false;
+        return () => (device.opensUrls = true);
+      },
+      GENERIC_ERROR,
+    ],
+    ['a silent conflict', (app) => app.fail('POST', CHECKOUT, 409, {}), 'Ja inscrit/a'],
+    ['an explained conflict', (app) => app.fail('POST', CHECKOUT, 409, 'Grup ple'), 'Grup ple'],
+  ];
+
+  test.each(cases)(
+    '%s alerts, and the next press sends the same choice once',
+    async (_, cause, message) => {
+      const app = await openWizard(KEEPERS);
+      await app.press(/Porters dilluns/);
+      const recover = cause(app);
+      await confirmAndPay(app);
+
+      await app.sees(message);
+      await app.press("D'acord");
+      await app.seesNo('En procés…');
+      await app.isAt(WIZARD);
+      expect(device.openedUrls).toEqual([]);
+
+      recover();
+      const answer = app.hold('POST', CHECKOUT);
+      await app.press(PAY);
+      await app.press(PAY);
+      answer();
+      await app.sees('En procés…');
+      const [first, ...retries] = app.sent('POST', CHECKOUT);
+      expect(retries).toEqual([first]);
+    },
+  );
+
+  test('a missing participation consent opens its sheet and no alert', async () => {
+    const app = await openWizard(KEEPERS);
+    app.intercept('POST', CHECKOUT, (_, demoAnswer) => {
+      app.db.consentAnswers.removeWhere({ player_id: PLAYER.laia });
+      return demoAnswer();
+    });
+    await app.press(/Porters dilluns/);
+    await confirmAndPay(app);
+
+    expect(app.sent('POST', CHECKOUT)).toHaveLength(1);
+    await app.sees('confirmacio-dades');
+    await app.seesNo('Error');
+  });
+});
+
+describe('the trial note', () => {
+  const PREVIEW = /trial-preview$/;
+
+  test('stands in for a pending preview, and goes for good once that has failed', async () => {
+    const app = await openWizard(KEEPERS);
+    app.fail('GET', PREVIEW, 500);
+    await app.press(/Porters dilluns/);
+    await app.sees('enroll-trial-note');
+
+    await app.wait(8000);
+    await app.seesNo('enroll-trial-note');
+    app.hold('GET', PREVIEW);
+    await app.wait(7000);
+    await app.seesNo('enroll-trial-note');
+  });
+
+  test('follows the server, on the fee and on there being no trial', async () => {
+    const app = await openWizard(KEEPERS);
+    app.answer('GET', PREVIEW, { data: { trial_end: '2027-01-01', matricula_cents: 3000 } });
+    await app.press(/Porters dilluns/);
+    await app.sees(/només la matrícula \(30,00 €\).* el 01\/01\/2027/);
+
+    app.answer('GET', PREVIEW, { data: { trial_end: null } });
+    await app.press(/Porters dimecres/);
+    await app.seesNo('enroll-trial-note');
+  });
+});
+
+describe('what is on offer', () => {
+  test('a paid plan leads to the payments, and a members-only one nowhere', async () => {
+    const app = await openWizard('', ({ answer, edit }) => {
+      answer('GET', '/club/membership', { data: [] });
+      edit<{ data: Plan[] }>('GET', '/plans', ({ data }) =>
+        Object.assign(data.find(({ id }) => id === PLAN.clinic) ?? {}, {
+          already_paid: true,
+          owned_subscription_id: null,
+        }),
+      );
+    });
+    expect(await app.sees(`plan-row-${PLAN.clubSeat}`)).toBeDisabled();
+    await app.press(`plan-owned-${PLAN.clinic}`);
+    await app.isAt('/compte/pagaments');
+  });
+
+  test('full, joined and other-level groups cannot be picked, and a trial is asked by WhatsApp', async () => {
+    const obstacles = [{ is_full: true }, { already_enrolled: true }, { nivell_match: false }];
+    const app = await openWizard(KEEPERS, ({ edit }) =>
+      edit<{ data: PlanSchedule[] }>('GET', /schedules$/, ({ data }) =>
+        data.map((group, index) => Object.assign(group, obstacles[index])),
+      ),
+    );
+    for (const mark of ['Ple', 'Ja inscrit/a', 'Cal fer una prova']) await app.press(mark);
+    expect(payButton()).toBeDisabled();
+
+    await app.press('avis-nivell-wizard-whatsapp');
+    const text = encodeURIComponent('Hola! Voldríem demanar una prova per a Escola de porters.');
+    expect(device.openedUrls).toEqual([`https://wa.me/34600000000?text=${text}`]);
+  });
+});
+
+describe('the frame', () => {
+  test('an invalid id requests nothing', async () => {
+    const app = await startApp('/inscripcio/0', { as: 'family' });
+    await app.sees('Jugador no vàlid.');
+    expect(app.requests('GET', /^\/(plans|league)/)).toEqual([]);
+  });
+
+  test.each([
+    ['enroll-perfil-pendent', true],
+    ['enroll-falta-participacio', false],
+  ])('%s takes the place of the steps', async (notice, pending_validation) => {
+    const app = await openWizard(KEEPERS, ({ db }) => {
+      db.players.update(PLAYER.laia, { pending_validation });
+      db.consentAnswers.removeWhere({ player_id: PLAYER.laia });
+    });
+    await app.sees(notice);
+    await app.seesNo('enroll-wizard');
+  });
+
+  test('back retraces the steps, and then follows the return path', async () => {
+    const app = await openWizard('?from=/compte/pagaments');
+    await app.press(`plan-row-${PLAN.goalkeeping}`);
+    await app.press('1 dia a la setmana');
+    for (const heading of ['Tria fins a 1 grup.', 'Tria una opció', 'Tria un servei']) {
+      await app.sees(heading);
+      await app.press('Enrere');
+    }
+    await app.isAt('/compte/pagaments');
+  });
+
+  test('coming back starts again from the preselection', async () => {
+    const app = await openWizard(KEEPERS);
+    await app.press(/Porters dilluns/);
+    await app.go(`/inscripcio/${PLAYER.pau}`);
+    await app.goBack();
+
+    expect(usePlayerStore.getState().selectedPlayer?.id).toBe(PLAYER.laia);
+    await app.sees('Tria els grups');
+    expect(payButton()).toBeDisabled();
+  });
+
+  test('it selects its child, and leaves for the file of another only while in view', async () => {
+    const app = await openWizard();
+    expect(usePlayerStore.getState().selectedPlayer?.id).toBe(PLAYER.laia);
+
+    await app.go(`/inscripcio/${PLAYER.pau}`);
+    await app.isAt(`/inscripcio/${PLAYER.pau}`);
+
+    const { players, setSelectedPlayer } = usePlayerStore.getState();
+    await act(async () => setSelectedPlayer(players.find(({ id }) => id === PLAYER.laia) ?? null));
+    await app.settle();
+    expect(app.path()).toMatch(`/jugadors/${PLAYER.laia}`);
+  });
+});

@@ -1,0 +1,5 @@
+export {
+  BLANK_OBSERVATION,
+  ObservationFields,
+  type ObservationDraft,
+} from './comments/ObservationFields';
