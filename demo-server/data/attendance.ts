@@ -7,11 +7,11 @@ import { enrolledOn } from '../rules/sessions';
 
 export function seedAttendanceStatuses() {
   return numbered([
-    { name: 'expected', label: 'Previst', color: '#94A3B8' },
-    { name: 'present', label: 'Present', color: '#22C55E' },
+    { name: 'expected', label: 'Previst', color: '#4D87FE' },
+    { name: 'present', label: 'Present', color: '#2DD4A8' },
     { name: 'absent', label: 'Absent', color: '#EF4444' },
-    { name: 'justified', label: 'Justificada', color: '#F59E0B' },
-    { name: 'recovery', label: 'Recuperació', color: '#3B82F6' },
+    { name: 'justified', label: 'Justificada', color: '#F5A524' },
+    { name: 'recovery', label: 'Recuperació', color: '#C77DFF' },
   ]);
 }
 

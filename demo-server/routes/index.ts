@@ -40,3 +40,4 @@ export { playerHealthRoutes } from './playerHealth';
 export { adminScheduleMemberRoutes } from './adminScheduleMembers';
 export { adminScheduleWriteRoutes } from './adminScheduleWrites';
 export { catalogWizardRoutes } from './catalogWizard';
+export { cancelledSessionRoutes } from './cancelledSessions';

@@ -1,7 +1,8 @@
 import type { Session } from '@/api-client';
 
 import type { Api, Call } from '../core/api';
-import { forbidden } from '../core/errors';
+import { forbidden, Refusal } from '../core/errors';
+import type { Fields } from '../core/fields';
 import { sortBy } from '../core/lists';
 import type { SessionRow } from '../data/sessions';
 import { childrenOf, hasRole, isGuardianOf, visiblePlayer } from '../rules/access';
@@ -44,6 +45,17 @@ function viewFor({ db, user }: Call, session: SessionRow, playerId: number | nul
   return { ...sessionView(db, session), attendance, my_attendance };
 }
 
+function changesOf(fields: Fields): Partial<SessionRow> {
+  const changes = fields.pick<SessionRow>(['status', 'cancellation_reason']);
+  for (const name of ['start_time', 'end_time'] as const) {
+    const time = fields.optionalText(name);
+    if (time === null) continue;
+    if (!/^([01]\d|2[0-3]):[0-5]\d$/.test(time)) throw new Refusal(422, "L'hora no és vàlida.");
+    changes[name] = `${time}:00`;
+  }
+  return changes;
+}
+
 export function sessionRoutes(api: Api) {
   api.get('/sessions', (call) => {
     const [from, to] = [call.query.date('from'), call.query.date('to')];
@@ -58,5 +70,19 @@ export function sessionRoutes(api: Api) {
   api.get('/sessions/:id', (call) => {
     if (!hasRole(call.user, 'guardian', 'coach', 'admin')) throw forbidden();
     return { data: viewFor(call, call.db.sessions.get(call.id()), askedPlayerId(call)) };
+  });
+
+  api.as('admin').patch('/sessions/:id', ({ db, id, body }) => {
+    const session = db.sessions.get(id());
+    const changes = changesOf(body.record('changes'));
+    const reaches = {
+      only_this: (other: SessionRow) => other.id === session.id,
+      this_and_future: (other: SessionRow) => other.session_date >= session.session_date,
+      all: () => true,
+    }[body.oneOf('scope', ['only_this', 'this_and_future', 'all'])];
+
+    for (const other of db.sessions.where({ schedule_id: session.schedule_id }).filter(reaches)) {
+      db.sessions.update(other.id, changes);
+    }
   });
 }

@@ -15,7 +15,8 @@ async function pickDate(app: App, field: string, day: string) {
 }
 
 test('a shorter calendar is previewed, confirmed by name and reported; then the group is retired', async () => {
-  const app = await startApp(MONDAY, { as: 'admin' });
+  const app = await startApp(`/admin/activitats/${ACTIVITY.training}`, { as: 'admin' });
+  await app.press('Aleví dilluns');
   await pickDate(app, 'date-end', '2027-03-21');
   await app.press('save-schedule');
   expect(app.requests('GET', PREVIEW_API).map(({ query }) => query)).toEqual([

@@ -5,7 +5,7 @@ import { t, tCode } from '@/i18n';
 import { WEEKDAYS } from '@/lib/dates';
 import { adminSeasonsQuery } from '@/queries/adminReference';
 import { locationsQuery } from '@/queries/reference';
-import { ChipChoice, Field, Input, Row, rowDivider, type InputProps } from '@/ui';
+import { Chip, ChipChoice, Field, Input, Row, rowDivider, type InputProps } from '@/ui';
 
 import { isLimitText } from './groupLimits';
 import { optionsOf } from './options';
@@ -41,13 +41,26 @@ export function WeekdayField({
   names,
   label = t('admin.schedulesNew.dayOfWeek'),
   testIDPrefix = 'day',
+  value,
+  onChange,
   last,
-  ...choice
 }: WeekdayFieldProps) {
-  const options = WEEKDAYS.map((day) => ({ value: Number(day), label: tCode(names, day) }));
+  // Closer together than other chips, so that the week fits on one line of a narrow phone.
   return (
     <Field label={label} last={last}>
-      <ChipChoice {...choice} options={options} size="sm" testIDPrefix={testIDPrefix} />
+      <Row wrap gap="xxs" justify="between">
+        {WEEKDAYS.map((day) => (
+          <Chip
+            key={day}
+            size="sm"
+            active={day === value}
+            onPress={() => onChange(day)}
+            testID={`${testIDPrefix}-${day}`}
+          >
+            {tCode(names, day)}
+          </Chip>
+        ))}
+      </Row>
     </Field>
   );
 }

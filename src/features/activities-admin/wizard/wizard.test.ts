@@ -102,5 +102,5 @@ test('the club form hands over to its own screen', async () => {
   await app.sees('Pas 1 de 4');
   await app.press('wizard-next');
   await app.press('Crear activitat de Tavmir Club');
-  await app.isAt('/admin/club/activitats/nova');
+  expect(app.path()).toMatch(/\/admin\/club\/activitats\/nova$/);
 });

@@ -46,7 +46,7 @@ export const PlayerRow = memo(function PlayerRow({
         title={player?.full_name ?? ''}
         badge={row.is_recovery ? recoveryBadge : null}
         sub={noteLine(row)}
-        right={<StatusPill small status={displayStatusOf(status?.name)} />}
+        right={<StatusPill small status={displayStatusOf(status?.name)} testID="attendance-pill" />}
       />
       {player ? (
         <>

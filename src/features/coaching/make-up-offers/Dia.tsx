@@ -22,9 +22,20 @@ type Props = {
 };
 
 /** A session on offer as a make-up. */
-export function Dia({ day, chosen, icon = 'check-circle', badge, children, onPress, testID }: Props) {
+export function Dia({
+  day,
+  chosen,
+  icon = 'check-circle',
+  badge,
+  children,
+  onPress,
+  testID,
+}: Props) {
   const hours = joinFilled('–', [day?.start_time, day?.end_time]);
-  const what = joinWithDots(day?.activity_name, groupNameOf(day?.schedule_name, day?.activity_name));
+  const what = joinWithDots(
+    day?.activity_name,
+    groupNameOf(day?.schedule_name, day?.activity_name),
+  );
 
   return (
     <Card

@@ -59,7 +59,9 @@ export function inTimeOrder(days: readonly SessionSummary[]): SessionSummary[] {
 export function sentReport(result: CancelledSessionRecoveryResult | null): string {
   const proposed = new Set(playerIdsOf(result?.proposed));
   const without = new Set(playerIdsOf(result?.without_options));
-  const skipped = playerIdsOf(result?.skipped).filter((id) => !proposed.has(id) && !without.has(id));
+  const skipped = playerIdsOf(result?.skipped).filter(
+    (id) => !proposed.has(id) && !without.has(id),
+  );
 
   return joinFilled('\n\n', [
     t('admin.cancelledRecovery.sentBody', { count: proposed.size }),

@@ -44,7 +44,8 @@ export function useSessionEdit(session: Session, onSaved: () => void) {
   function save() {
     const changes = sessionChanges(session, form);
     if (Object.keys(changes).length > 0) askScope((scope) => update.mutate({ scope, changes }));
-    else crossAlert(t('sessions.detail.nothingToSaveTitle'), t('sessions.detail.nothingToSaveBody'));
+    else
+      crossAlert(t('sessions.detail.nothingToSaveTitle'), t('sessions.detail.nothingToSaveBody'));
   }
 
   return { form, change, save, saving: update.isPending };

@@ -37,14 +37,14 @@ export function DeclareButtons({
 }: Props) {
   return (
     <Row testID={testID}>
-      <DeclareButton
+      <MiniDeclareButton
         {...both}
         kind="will"
         active={intent === 'will'}
         onPress={onWill}
         testID={willTestID}
       />
-      <DeclareButton
+      <MiniDeclareButton
         {...both}
         kind="no_will"
         active={intent === 'no_will'}
@@ -55,13 +55,20 @@ export function DeclareButtons({
   );
 }
 
-type DeclareButtonProps = Pick<Props, 'loading' | 'small' | 'testID'> & {
+type MiniDeclareButtonProps = Pick<Props, 'loading' | 'small' | 'testID'> & {
   kind: Intent;
   active: boolean;
   onPress: () => void;
 };
 
-function DeclareButton({ kind, active, loading, small, onPress, testID }: DeclareButtonProps) {
+function MiniDeclareButton({
+  kind,
+  active,
+  loading,
+  small,
+  onPress,
+  testID,
+}: MiniDeclareButtonProps) {
   const { icon, label, accent, fill } = LOOKS[kind];
   const color = active ? accent : T.tSecondary;
   const minHeight = small ? SMALL_HEIGHT : TOUCH_TARGET;
