@@ -12,6 +12,9 @@ export const USER = {
   importedFamily: 12,
   newFamily: 13,
   familyPartner: 14,
+  /** A guardian who also keeps the table at matches. */
+  twoRoles: 15,
+  inactive: 16,
 } as const;
 
 export const STAFF = { coach: 1, otherCoach: 2, goalkeeperCoach: 3, formerCoach: 4 } as const;
@@ -92,6 +95,10 @@ export const GROUP = {
   clinic: 15,
   clubMatches: 16,
   clubFitness: 17,
+  /** Its fixed seats are all taken. */
+  clubFitnessTuesday: 60,
+  /** Has no limit of places. */
+  clubFitnessThursday: 61,
   openDay: 18,
   keepersMonday: 30,
   keepersWednesday: 31,
@@ -118,6 +125,8 @@ export const PLAN = {
   skillsCamp: 21,
   beach: 19,
   nutrition: 22,
+  /** Free for one school's pupils, who come in through the spreadsheet import. */
+  schoolAgreement: 30,
   sportsWeek: 25,
 } as const;
 
@@ -158,6 +167,7 @@ export const COIN_REASON = {
   volunteer: 5,
   /** No longer active. */
   summer: 6,
+  lateness: 7,
 } as const;
 
 /** A plan's prices are numbered from 1, in the order of its seed. */
@@ -219,6 +229,8 @@ export const EVALUATION = {
   pauLatest: 9,
   laiaPublished: 10,
   laiaDraft: 11,
+  /** Of player 1. It holds a mark for an item that is no longer offered. */
+  withInactiveItem: 12,
 } as const;
 
 export const OBSERVATION = { pauTechnical: 1, pauPrivate: 2, pauMental: 3, laia: 4 } as const;
@@ -226,3 +238,37 @@ export const OBSERVATION = { pauTechnical: 1, pauPrivate: 2, pauMental: 3, laia:
 export const CUSTOM_FIELD = { club: 1, shoeSize: 2, checkUp: 3, goesHome: 4, inactive: 5 } as const;
 
 export const HEALTH_STATUS = { fit: 1, injured: 2, recovering: 3, unknown: 4 } as const;
+
+export const TEAM = {
+  /** Aleví, mid-league. Pau plays here, the demo coach leads it and `family` holds two of its offices. */
+  pau: 1,
+  rival: 2,
+  /** Aleví, below the minimum squad. */
+  short: 4,
+  /** Benjamí, the demo coach's second team. */
+  coachSecond: 5,
+  /** Last season's Aleví. Nil played here and has no team now. */
+  nilPast: 9,
+  /** The first of four in Infantil, whose regular phase is over. */
+  infantil: 13,
+  /** The first of three in Femení, which have no calendar, squad or staff. */
+  female: 17,
+} as const;
+
+export const LEAGUE_GROUP = { pau: 1, short: 2, full: 3 } as const;
+
+export const MODE_CHANGE = {
+  fits: 1,
+  doesNotFit: 2,
+  accepted: 3,
+  rejected: 4,
+  expired: 5,
+} as const;
+
+/** The academy's own items. The standard ones are 1 to 10. */
+export const EVALUATION_ITEM = {
+  /** Takes the last place of the technical block. */
+  vision: 11,
+  /** No longer active. */
+  stamina: 12,
+} as const;

@@ -11,8 +11,17 @@ export type WalletRow = Row & {
   owner_id: number | null;
 };
 
+const TEAM_WALLET_IDS_FROM = 100;
+
+/** A team has a wallet from the day it has a squad. */
+function teamWallets(db: Db): WalletRow[] {
+  return db.leagueTeams
+    .where(({ id }) => db.teamAssignments.has({ team_id: id, released_at: null }))
+    .map(({ id }) => ({ id: TEAM_WALLET_IDS_FROM + id, subject: 'team', owner_id: id }));
+}
+
 /** A wallet's balance is the sum of its movements. Nil's is empty, and staff have none. */
-export function seedWallets(): WalletRow[] {
+export function seedWallets(db: Db): WalletRow[] {
   return [
     { id: WALLET.league, subject: 'league', owner_id: null },
     { id: WALLET.pau, subject: 'player', owner_id: PLAYER.pau },
@@ -20,6 +29,7 @@ export function seedWallets(): WalletRow[] {
     { id: WALLET.nil, subject: 'player', owner_id: PLAYER.nil },
     { id: WALLET.family, subject: 'user', owner_id: USER.family },
     { id: WALLET.singleChildFamily, subject: 'user', owner_id: USER.singleChildFamily },
+    ...teamWallets(db),
   ];
 }
 
@@ -56,6 +66,7 @@ export function seedCoinReasons(): CoinReasonRow[] {
     reason('teamAward', 'Equip de la jornada', 5, { subject: 'team', per_player: true }),
     reason('volunteer', 'Voluntariat', 20, { subject: 'user' }),
     reason('summer', "Repte d'estiu", 25, { is_active: false }),
+    reason('lateness', 'Arribar tard', -5),
   ];
 }
 
@@ -87,7 +98,8 @@ function repeated(times: number, everyDays: number, amount: number, origin: Coin
 }
 
 /** Pau and the `family` account have more than a page of movements. */
-export function seedCoinMovements({ clock }: Db): CoinMovementRow[] {
+export function seedCoinMovements(db: Db): CoinMovementRow[] {
+  const { clock } = db;
   const movements = (wallet_id: number, ...rows: Movement[]) =>
     rows
       .toSorted(([a], [b]) => b - a)
@@ -119,5 +131,6 @@ export function seedCoinMovements({ clock }: Db): CoinMovementRow[] {
       [5, -60, 'transfer'],
       [2, 20, 'reward', COIN_REASON.volunteer, 'Taula del partit de dissabte.'],
     ),
+    ...teamWallets(db).flatMap(({ id }) => movements(id, [50, 500, 'welcome'], [11, 30, 'match'])),
   ]);
 }

@@ -3,7 +3,7 @@ import type { EvaluationScore, ObservationCategory } from '@/api-client';
 import { timestampOf } from '../core/clock';
 import { numbered, type Row } from '../core/table';
 import type { Db } from '../db';
-import { PLAYER, SEASON, USER } from '../ids';
+import { EVALUATION_ITEM, PLAYER, SEASON, USER } from '../ids';
 
 export type EvaluationRow = Row & {
   player_id: number;
@@ -60,6 +60,11 @@ export function seedEvaluations({ clock }: Db): EvaluationRow[] {
     }),
     evaluation(PLAYER.laia, 30, 72, { notes: 'Molt coordinada per a la seva edat.' }),
     evaluation(PLAYER.laia, 2, 75, { is_published: false }),
+    evaluation(1, 90, null, {
+      scores: [...scoresAround(35, 0), { item_id: EVALUATION_ITEM.stamina, score: 42 }],
+    }),
+    evaluation(1, 45, 55),
+    evaluation(1, 3, 74, { is_published: false }),
   ]);
 }
 
@@ -76,10 +81,10 @@ export type ObservationRow = Row & {
 
 export function seedObservations({ clock }: Db): ObservationRow[] {
   const comments: [playerId: number, daysAgo: number, ObservationCategory, body: string][] = [
-    [PLAYER.pau, 7, 'technical', "Ja controla orientat amb totes dues cames. Molt bona sessió."],
+    [PLAYER.pau, 7, 'technical', 'Ja controla orientat amb totes dues cames. Molt bona sessió.'],
     [PLAYER.pau, 14, 'physical', 'Encara protegeix el turmell als duels. No el forcem.'],
     [PLAYER.pau, 28, 'mental', "Anima els companys quan l'exercici no surt a la primera."],
-    [PLAYER.laia, 8, 'tactical', "Comença a aixecar el cap abans de rebre la pilota."],
+    [PLAYER.laia, 8, 'tactical', 'Comença a aixecar el cap abans de rebre la pilota.'],
   ];
   return numbered(
     comments.map(([player_id, daysAgo, category, body]) => ({

@@ -1,9 +1,9 @@
-import type { LeagueMode, MatchPhase, MatchStatus } from '@/api-client';
+import type { MatchPhase, MatchStatus } from '@/api-client';
 
 import { timestampOf } from '../core/clock';
 import { numbered, type Row } from '../core/table';
 import type { Db } from '../db';
-import { CATEGORY, SEASON } from '../ids';
+import { CATEGORY, PLAYER, SEASON, TEAM } from '../ids';
 
 /** A club in one category and season. */
 export type LeagueTeamRow = Row & {
@@ -13,7 +13,6 @@ export type LeagueTeamRow = Row & {
   /** Null takes the club's name. */
   name: string | null;
   is_female: boolean;
-  team_mode: LeagueMode | null;
 };
 
 const SATURDAY = 6;
@@ -24,24 +23,32 @@ const COMPETITIONS = [
   { season_id: SEASON.current, category_id: CATEGORY.alevi, firstWeek: -3 },
   { season_id: SEASON.current, category_id: CATEGORY.benjami, firstWeek: -2 },
   { season_id: SEASON.previous, category_id: CATEGORY.alevi, firstWeek: -56 },
+  { season_id: SEASON.current, category_id: CATEGORY.infantil, firstWeek: -7 },
 ];
 
 /** Home and away: who meets whom in each round, by their place among the four teams. */
 const ROUNDS = ['12 34', '13 42', '41 23', '21 43', '31 24', '14 32'];
 
+const FEMALE_TEAMS = [
+  { club_id: 1, name: 'Falcones' },
+  { club_id: 2, name: 'Llobes' },
+  { club_id: 5, name: null },
+];
+
 export function seedLeagueTeams(): LeagueTeamRow[] {
-  return numbered(
-    COMPETITIONS.flatMap(({ season_id, category_id }) =>
+  const female = { category_id: CATEGORY.femeni, season_id: SEASON.current, is_female: true };
+  return numbered([
+    ...COMPETITIONS.flatMap(({ season_id, category_id }) =>
       CLUB_IDS.map((club_id) => ({
         club_id,
         category_id,
         season_id,
         name: null,
         is_female: false,
-        team_mode: null,
       })),
     ),
-  );
+    ...FEMALE_TEAMS.map((team) => ({ ...team, ...female })),
+  ]);
 }
 
 export type LeagueMatchRow = Row & {
@@ -78,7 +85,7 @@ export function seedLeagueMatches({ clock }: Db): LeagueMatchRow[] {
             away_team_id: teamId(1),
             home_score: isPlayed ? (teamId(0) * 3 + index) % 5 : null,
             away_score: isPlayed ? (teamId(1) + slot * 2) % 4 : null,
-            mvp_player_id: null,
+            mvp_player_id: index === 0 && teamId(0) === TEAM.pau ? PLAYER.pau : null,
           };
         }),
       ),

@@ -52,10 +52,14 @@ export function newPayment(at: string, fields: NewPayment): Omit<PaymentRow, 'id
   };
 }
 
-/** The last two monthly charges of every running subscription. */
+/** The last two monthly charges of every running subscription outside the club. */
 function monthlyCharges(db: Db) {
+  const clubPlans: number[] = [PLAN.club, PLAN.clubPlus];
+  const running = db.subscriptions.where(
+    ({ status, plan_id }) => status === 'active' && !clubPlans.includes(plan_id),
+  );
   return [-47, -17].flatMap((day) =>
-    db.subscriptions.where({ status: 'active' }).map((subscription) =>
+    running.map((subscription) =>
       newPayment(timestampOf(db.clock.day(day), '08:00'), {
         user_id: subscription.user_id,
         player_id: subscription.player_id,

@@ -101,6 +101,12 @@ export function seedPlans(): PlanRow[] {
       activity_id: ACTIVITY.sportsWeek,
       billing_type: 'free',
     }),
+    plan(PLAN.schoolAgreement, 'Conveni La Riera', KIND.free, {
+      activity_id: ACTIVITY.goalkeeping,
+      school_id: SCHOOL.laRiera,
+      billing_type: 'free',
+      is_active: false,
+    }),
     plan(PLAN.combo, 'Escola i tecnificació', KIND.season, { service_type_id: SERVICE.group }),
     plan(PLAN.goalkeeping, 'Escola de porters', KIND.season, {
       activity_id: ACTIVITY.goalkeeping,
@@ -156,6 +162,7 @@ export function seedPlanPrices(): PlanPriceRow[] {
     ...prices(PLAN.clubSeat, 'month', ['default', 20, 1]),
     ...prices(PLAN.openDay, null, ['default', 0, 1]),
     ...prices(PLAN.sportsWeek, null, ['default', 0, 'all']),
+    ...prices(PLAN.schoolAgreement, null, ['1d', 0, 1], ['2d', 0, 2]),
     ...prices(PLAN.combo, 'month', ['combo', 95, 3]),
     ...prices(PLAN.goalkeeping, 'month', ['1d', 42, 1], ['2d', 68, 2]),
     ...prices(PLAN.skillsCamp, null, ['default', 75, 'all']),

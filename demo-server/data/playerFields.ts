@@ -1,4 +1,5 @@
 import type { Row } from '../core/table';
+import { EVALUATION_ITEM } from '../ids';
 
 export type EvaluationItemRow = Row & {
   name: string;
@@ -23,7 +24,7 @@ export function seedEvaluationItems(): EvaluationItemRow[] {
     dribble_control: 'Regat',
     finishing: 'Finalització',
   };
-  return Object.entries(labels).map(([name, label], index) => ({
+  const standard = Object.entries(labels).map(([name, label], index): EvaluationItemRow => ({
     id: index + 1,
     name,
     label,
@@ -33,6 +34,19 @@ export function seedEvaluationItems(): EvaluationItemRow[] {
     is_active: true,
     is_system: true,
   }));
+  const own = (id: number) => ({ id, sort_order: id, description: null, is_system: false });
+  const { vision, stamina } = EVALUATION_ITEM;
+  return [
+    ...standard,
+    { ...own(vision), name: 'visio', label: 'Visió de joc', group: 'technical', is_active: true },
+    {
+      ...own(stamina),
+      name: 'resistencia',
+      label: 'Resistència',
+      group: 'physical',
+      is_active: false,
+    },
+  ];
 }
 
 type PlayerFieldLabelRow = Row & { field_key: string; label: string | null; is_visible: boolean };

@@ -92,6 +92,13 @@ export function seedSchedules(db: Db): ScheduleRow[] {
     location_id: LOCATION.pavilion,
     max_players: 8,
   };
+  const fitness = (weekday: number, max_players: number | null) => ({
+    ...weekly(weekday, benjami, infantil),
+    activity_id: ACTIVITY.clubFitness,
+    location_id: LOCATION.pavilion,
+    max_players,
+    allows_recovery: false,
+  });
   const nextMonth = addDays(`${clock.today().slice(0, 7)}-28`, 4).slice(0, 7);
   const keepers = (weekday: number) => ({
     ...weekly(weekday, benjami, infantil),
@@ -169,6 +176,8 @@ export function seedSchedules(db: Db): ScheduleRow[] {
       max_players: 10,
       allows_recovery: false,
     }),
+    group('clubFitnessTuesday', 'Dimarts al vespre', '19:30-20:30', fitness(2, 3)),
+    group('clubFitnessThursday', 'Dijous al vespre', '19:30-20:30', fitness(4, null)),
     group('openDay', 'Portes obertes', '16:00-18:00', oneOff(ACTIVITY.openDay, 4, 6)),
     group('keepersMonday', 'Porters dilluns', '19:15-20:15', keepers(1)),
     group('keepersWednesday', 'Porters dimecres', '19:15-20:15', keepers(3)),

@@ -101,6 +101,8 @@ export function seedUsers({ clock }: Db): UserRow[] {
     account('importedFamily', 'Núria Blanch Tort', { comes_from_import_excel: true }),
     account('newFamily', 'Pere Llobet Arnau'),
     person(USER.familyPartner, 'Toni Ferrer Vidal'),
+    person(USER.twoRoles, 'Berta Llopis Vendrell', { roles: ['guardian', 'table_official'] }),
+    person(USER.inactive, 'Carles Ventura Soto', { is_active: false }),
     ...OTHER_GUARDIANS.map((name, index) => person(FIRST_OTHER_GUARDIAN_ID + index, name)),
   ];
 }

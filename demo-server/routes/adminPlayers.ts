@@ -1,4 +1,5 @@
 import type { Api } from '../core/api';
+import { Refusal } from '../core/errors';
 import { page, search, sortBy } from '../core/lists';
 import type { PlayerRow } from '../data/players';
 import type { Db } from '../db';
@@ -30,4 +31,38 @@ export function adminPlayerRoutes(api: Api) {
       .where({ pending_validation: true })
       .map((player) => pendingPlayerView(db, player)),
   }));
+
+  api.patch('/admin/players/:id', ({ db, id, body }) => {
+    const changes = body.pick<PlayerRow>([
+      'position_id',
+      'category_id',
+      'nivell_id',
+      'gender_id',
+      'dominant_foot',
+      'league_mixed_authorised',
+      'dni',
+      'school_cycle',
+      'health_card_number',
+      'allergies',
+      'important_notes',
+      'kit_size',
+      'is_active',
+    ]);
+    return adminPlayerView(db, db.players.update(id(), changes));
+  });
+
+  api.post('/admin/players/:id/validar', ({ db, id, body }) => {
+    const player = db.players.get(id());
+    player.nivell_id = db.nivells.get(body.int('nivell_id')).id;
+    player.dni = body.optionalText('dni') ?? player.dni;
+    player.pending_validation = false;
+  });
+
+  api.delete('/admin/players/:id', ({ db, id }) => {
+    const { id: player_id, pending_validation } = db.players.get(id());
+    if (!pending_validation) throw new Refusal(409, 'Només es pot descartar un perfil pendent.');
+    db.guardianLinks.removeWhere({ player_id });
+    db.payments.removeWhere({ player_id });
+    db.players.remove(player_id);
+  });
 }

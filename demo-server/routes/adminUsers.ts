@@ -15,4 +15,8 @@ export function adminUserRoutes(api: Api) {
   });
 
   api.get('/admin/users/:id', ({ db, id }) => adminUserDetailView(db, db.users.get(id())));
+
+  api.patch('/admin/users/:id', ({ db, id, body }) =>
+    adminUserView(db.users.update(id(), { is_active: body.flag('is_active') })),
+  );
 }

@@ -1,8 +1,11 @@
 import type { Api, Call } from '../core/api';
 import { forbidden } from '../core/errors';
+import { search, sortBy } from '../core/lists';
+import type { ObservationRow } from '../data/evaluations';
 import { isStaffOf } from '../rules/access';
 import { OBSERVATION_CATEGORIES, visibleObservations } from '../rules/evaluations';
 import { observationView } from '../views/evaluations';
+import { fullName, personRef } from '../views/names';
 
 function writeObservation({ db, user, body }: Call, playerId: number) {
   if (!isStaffOf(db, user, playerId)) throw forbidden();
@@ -26,4 +29,25 @@ export function observationRoutes(api: Api) {
   api.post('/players/:id/observations', (call) =>
     observationView(call.db, writeObservation(call, call.id())),
   );
+
+  api.as('coach', 'admin').get('/observations/bulk/candidates', ({ db, user, query }) => {
+    const ids = query.ints('player_ids');
+    const players = db.players
+      .where({ is_active: true })
+      .filter(({ id }) => (ids.length === 0 || ids.includes(id)) && isStaffOf(db, user, id));
+    return { data: sortBy(search(players, query, fullName, 'q'), fullName).map(personRef) };
+  });
+
+  api.as('coach', 'admin').post('/observations/bulk', (call) => {
+    const ids = call.body.ints('player_ids');
+    if (!ids.every((id) => isStaffOf(call.db, call.user, id))) throw forbidden();
+    for (const id of ids) writeObservation(call, id);
+    return { data: { count: ids.length } };
+  });
+
+  api.patch('/players/:id/observations/:observationId', ({ db, user, id, body }) => {
+    if (!isStaffOf(db, user, id())) throw forbidden();
+    const changes = body.pick<ObservationRow>(['category', 'body', 'is_private']);
+    return observationView(db, db.observations.update(id('observationId'), changes));
+  });
 }

@@ -50,9 +50,10 @@ export function playerView(db: Db, player: PlayerRow): Player {
 export function playerDetailView(db: Db, player: PlayerRow, viewer: UserRow): PlayerDetail {
   return {
     ...playerView(db, player),
-    guardians: db.guardianLinks
-      .where({ player_id: player.id })
-      .map((link) => ({ ...link, full_name: fullName(db.users.get(link.user_id)) })),
+    guardians: db.guardianLinks.where({ player_id: player.id }).map((link) => {
+      const guardian = db.users.get(link.user_id);
+      return { ...link, full_name: fullName(guardian), email: guardian.email };
+    }),
     custom_fields: customFieldsOf(db, player.id).filter(({ value }) => value !== null),
     can_manage_media: isStaffOf(db, viewer, player.id),
   };

@@ -73,3 +73,4 @@ export * from './endpoints/reference';
 export * from './endpoints/schedules';
 export * from './endpoints/sessions';
 export * from './endpoints/subscriptions';
+export { isPathSegment } from './core/paths';

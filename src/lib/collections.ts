@@ -24,3 +24,11 @@ export function toggled<Item>(selection: readonly Item[], item: Item, max = Infi
   if (selection.includes(item)) return selection.filter((other) => other !== item);
   return selection.length < max ? [...selection, item] : [...selection];
 }
+
+/** A copy ordered by a date as the server writes it. Items of one date keep their order. */
+export function newestFirst<Item>(
+  items: readonly Item[],
+  dateOf: (item: Item) => string | null | undefined,
+): Item[] {
+  return [...items].sort((a, b) => compareText(dateOf(b) ?? '', dateOf(a) ?? ''));
+}

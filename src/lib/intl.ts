@@ -56,3 +56,8 @@ const collator = once(() => new Intl.Collator());
 export function compareNames(a: string | null | undefined, b: string | null | undefined): number {
   return collator().compare(a ?? '', b ?? '');
 }
+
+/** "12.345", or as the device's language groups its digits. */
+export function groupDigits(value: number): string {
+  return value.toLocaleString();
+}

@@ -39,3 +39,7 @@ export function capitalize(text: string): string {
 export function counted(count: number, one: string, other: string): string {
   return `${count} ${count === 1 ? one : other}`;
 }
+
+export function digitsOnly(text: string): string {
+  return text.replace(/\D/g, '');
+}

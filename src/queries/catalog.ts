@@ -12,6 +12,9 @@ import { recordOf } from './payload';
 
 export const adminPlansQuery = () => listQuery(queryKeys.adminM13.plans(), adminPlansApi.list);
 
+export const importPlansQuery = () =>
+  listQuery(queryKeys.adminM13.importPlans(), adminPlansApi.list);
+
 export const adminPlanQuery = (planId: number) =>
   queryOptions({
     queryKey: queryKeys.adminM13.plan(planId),

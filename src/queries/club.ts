@@ -3,6 +3,7 @@ import { queryOptions, useQuery } from '@tanstack/react-query';
 import {
   clubAdminApi,
   clubApi,
+  plansApi,
   publicClubApi,
   queryKeys,
   type ClubMembership,
@@ -27,6 +28,13 @@ export const clubReservationsQuery = () =>
   queryOptions({
     queryKey: queryKeys.club.reservations(),
     queryFn: () => bodyOf(clubApi.reservations()),
+  });
+
+/** A child's plans, for the club activities that are sold as a plan. */
+export const clubPlansQuery = (playerId: number) =>
+  queryOptions({
+    queryKey: queryKeys.club.plans(playerId),
+    queryFn: () => bodyOf(plansApi.list(playerId)),
   });
 
 export const clubSessionWaitlistQuery = (sessionId: number) =>

@@ -44,7 +44,7 @@ export const adminStandingsQuery = (competition: Competition) =>
 
 export const awardStatusQuery = ({ category_id, season_id }: Competition) =>
   queryOptions({
-    queryKey: queryKeys.league.awardStatus(category_id, season_id),
+    queryKey: queryKeys.league.awardStatus(category_id, String(season_id)),
     queryFn: () => recordOf(adminLeagueAwardsApi.status(category_id, { season_id })),
   });
 

@@ -17,7 +17,7 @@ export const leagueTeamQuery = (teamId: number) =>
   });
 
 export const teamStaffQuery = (teamId: number, includeFormer = false) =>
-  listQuery(queryKeys.league.staff(teamId, includeFormer), () =>
+  listQuery(queryKeys.league.staff(teamId, includeFormer ? undefined : 'active'), () =>
     adminLeagueApi.staff(teamId, includeFormer ? { all: 1 } : undefined),
   );
 

@@ -7,3 +7,10 @@ import type { UseQueryResult } from '@tanstack/react-query';
 export function hasLoadFailed(query: Pick<UseQueryResult, 'data' | 'errorUpdateCount'>): boolean {
   return query.data === undefined && query.errorUpdateCount > 0;
 }
+
+/** Unlike `isLoading`, it does not hold again each time the cache retries a load that has failed. */
+export function isFirstLoad(
+  query: Pick<UseQueryResult, 'data' | 'errorUpdateCount' | 'isLoading'>,
+): boolean {
+  return query.isLoading && !hasLoadFailed(query);
+}

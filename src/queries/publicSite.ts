@@ -13,7 +13,10 @@ import { recordOf } from './payload';
 const { publicView } = queryKeys;
 
 export const publicActivitiesQuery = () =>
-  listQuery(publicView.activities(), publicActivitiesApi.list);
+  queryOptions({
+    queryKey: publicView.activities(),
+    queryFn: async () => (await recordOf(publicActivitiesApi.list())) ?? [],
+  });
 
 export const publicActivityQuery = (activityId: number) =>
   queryOptions({

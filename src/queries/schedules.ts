@@ -11,6 +11,20 @@ export const activitySchedulesQuery = (activityId: number) =>
 export const allSchedulesQuery = (filters: ScheduleFilters) =>
   listQuery(queryKeys.admin.schedulesAll(filters), () => adminSchedulesApi.listAll(filters));
 
+export const importSchedulesQuery = (activityId: number) =>
+  listQuery(queryKeys.admin.importSchedules(activityId), () => adminSchedulesApi.list(activityId));
+
+export const activeSchedulesQuery = () =>
+  listQuery(queryKeys.admin.activeSchedules(), () =>
+    adminSchedulesApi.listAll({ is_active: true }),
+  );
+
+/** The groups that a member of the staff leads, each with that member's assignment and role. */
+export const staffSchedulesQuery = (staffId: number) =>
+  listQuery(queryKeys.admin.staffSchedules(staffId), () =>
+    adminSchedulesApi.listAll({ coach_id: staffId }),
+  );
+
 export const scheduleQuery = (activityId: number, scheduleId: number) =>
   queryOptions({
     queryKey: queryKeys.admin.schedule(scheduleId),

@@ -41,12 +41,14 @@ const account = {
 const players = {
   list: '/(app)/jugadors',
   file: (id: number, query?: ReturnPath) => withQuery(path`/(app)/jugadors/${id}`, query),
-  gallery: (id: number) => path`/(app)/jugadors/${id}/galeria`,
+  gallery: (id: number, query?: { asset?: number }) =>
+    withQuery(path`/(app)/jugadors/${id}/galeria`, query),
   health: (id: number, query?: ReturnPath & { health?: number }) =>
     withQuery(path`/(app)/jugadors/${id}/salut`, query),
   stats: (id: number, query?: ReturnPath & { eval?: number; obs?: number }) =>
     withQuery(path`/(app)/jugadors/${id}/stats`, query),
-  timeline: (id: number) => path`/(app)/jugadors/${id}/timeline`,
+  timeline: (id: number, query?: ReturnPath) =>
+    withQuery(path`/(app)/jugadors/${id}/timeline`, query),
   activity: (
     id: number,
     query?: ReturnPath & {

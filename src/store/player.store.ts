@@ -40,6 +40,23 @@ export const usePlayerStore = create<PlayerStore>()((set) => ({
   clearPlayer: () => set(NO_FAMILY),
 }));
 
+/** Carries a saved change over to the stored copies of a child, which no query refreshes. */
+export function patchStoredChild(playerId: number, changes: Partial<Player>): void {
+  const patch = (child: Player) =>
+    Number(child.id) === playerId ? { ...child, ...changes } : child;
+  usePlayerStore.setState(({ players, selectedPlayer }) => ({
+    players: players.map(patch),
+    selectedPlayer: selectedPlayer && patch(selectedPlayer),
+  }));
+}
+
+export function removeStoredChild(playerId: number): void {
+  usePlayerStore.setState(({ players, selectedPlayer }) => ({
+    players: players.filter((child) => Number(child.id) !== playerId),
+    selectedPlayer: Number(selectedPlayer?.id) === playerId ? null : selectedPlayer,
+  }));
+}
+
 /**
  * Restores the selected child and stores every later change, until the result is called.
  * Nothing is written before the read ends, so the stored child wins over an early default choice.

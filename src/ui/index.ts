@@ -60,6 +60,7 @@ export { AppDialogHost } from './dialogs/AppDialogHost';
 export { mateixTextEscrit } from './dialogs/typedName';
 
 export { BackIcon } from './screen/BackIcon';
+export { BusyVeil } from './screen/BusyVeil';
 export { KeyboardSafeView } from './screen/KeyboardSafeView';
 export { PullToRefresh } from './screen/PullToRefresh';
 export { Screen, type ScreenProps, type ScreenScrollRef } from './screen/Screen';
@@ -123,3 +124,5 @@ export { CoinMovementRow, isEditableOrigin } from './coins/CoinMovementRow';
 export { amplaColumnaEquip, STANDINGS_COLUMNS, TABLE_MIN_WIDTH, type StandingsColumn } from './league/standingsColumns';
 export { useSingleFlightMutation } from './mutations/useSingleFlightMutation';
 export { useInsets } from './screen/insets';
+export { EmptyCard } from './composites/EmptyCard';
+export { WideStandingsTable } from './league/WideStandingsTable';

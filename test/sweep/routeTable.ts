@@ -135,8 +135,51 @@ export const ROUTE_TABLE: RouteRow[] = [
 
   // Player file
   { file: '(app)/jugadors/index', as: 'family', shows: 'Pau Ferrer Puig' },
+  {
+    file: '(app)/jugadors/[id]/index',
+    as: 'family',
+    params: { id: 7 },
+    shows: 'section-guardians',
+  },
+  { file: '(app)/jugadors/[id]/salut', as: 'family', params: { id: 7 }, shows: 'health-current' },
+  { file: '(app)/jugadors/[id]/stats', as: 'coach', params: { id: 7 }, shows: 'radar-physical' },
+  {
+    file: '(app)/jugadors/[id]/galeria',
+    as: 'family',
+    params: { id: 7 },
+    shows: /^media-session-/,
+  },
+  {
+    file: '(app)/jugadors/[id]/timeline',
+    as: 'family',
+    params: { id: 7 },
+    shows: /^timeline-open-/,
+  },
 
   // Coaching
+  { file: '(app)/coach/jugadors', as: 'coach', shows: /^coach-player-\d/ },
+  ...['(app)/sessions/publicar', '(app)/coach/sessions/publicar'].map((file): RouteRow => ({
+    file,
+    as: 'coach',
+    params: { sessionId: SESSION.wednesday },
+    shows: 'publicar-player-7',
+  })),
+  ...['(app)/coach/avaluar/[id]', '(app)/sessions/avaluar/[id]', '(app)/jugadors/avaluar/[id]'].map(
+    (file): RouteRow => ({ file, as: 'coach', params: { id: 7 }, shows: 'evaluate-skill-speed' }),
+  ),
+  {
+    file: '(app)/admin/jugadors/[id]/avaluar',
+    as: 'admin',
+    params: { id: 7, evalId: 9 },
+    shows: 'evaluate-skill-speed',
+  },
+  {
+    file: '(app)/admin/jugadors/[id]/avaluacions',
+    as: 'admin',
+    params: { id: 7 },
+    shows: 'eval-row-9',
+  },
+  { file: '(app)/admin/items-avaluacio', as: 'admin', shows: 'item-row-1' },
   { file: '(app)/coach/index', as: 'coach', shows: /^coach-session-/ },
   {
     file: '(app)/coach/sessions/[id]',
@@ -165,14 +208,97 @@ export const ROUTE_TABLE: RouteRow[] = [
   },
 
   // People administration
+  { file: '(app)/admin/camps-jugador', as: 'admin', shows: 'camp-row-1' },
+  { file: '(app)/admin/validacions', as: 'admin', shows: `validacio-${PLAYER.pendingBoy}` },
+  { file: '(app)/admin/importar', as: 'admin', shows: 'Escola Els Pins' },
+  { file: '(app)/admin/staff', as: 'admin', shows: 'Marc Soler Vives' },
+  { file: '(app)/admin/usuaris/index', as: 'admin', shows: /^user-row-/ },
+  { file: '(app)/admin/usuaris/[id]', as: 'admin', params: { id: 10 }, shows: 'user-player-7' },
+  { file: '(app)/admin/jugadors/index', as: 'admin', shows: /^player-row-/ },
+  {
+    file: '(app)/admin/jugadors/[id]/index',
+    as: 'admin',
+    params: { id: PLAYER.pau },
+    shows: 'player-coin-balance',
+  },
+  {
+    file: '(app)/admin/jugadors/[id]/editar',
+    as: 'admin',
+    params: { id: PLAYER.pau },
+    shows: 'admin-edit-custom-club_federat',
+  },
+  {
+    file: '(app)/admin/jugadors/[id]/comentaris',
+    as: 'admin',
+    params: { id: PLAYER.pau },
+    shows: /^comment-row-/,
+  },
+  {
+    file: '(app)/admin/jugadors/[id]/regalar',
+    as: 'admin',
+    params: { id: PLAYER.pau },
+    shows: /^grant-plan-/,
+  },
 
   // Operations administration
   { file: '(app)/admin/index', as: 'admin', shows: 'admin-card-Avui' },
+  { file: '(app)/admin/avui', as: 'admin', shows: `session-row-${SESSION.wednesday}` },
+  { file: '(app)/admin/assistencia', as: 'admin', shows: 'Per jugador' },
+  { file: '(app)/admin/configuracio', as: 'admin', shows: /tokens$/ },
+  { file: '(app)/admin/pagaments', as: 'admin', shows: 'admin-payments-pager' },
+  { file: '(app)/admin/recuperacions/index', as: 'admin', shows: 'Nil Casals Homs' },
+  {
+    file: '(app)/admin/recuperacions/[id]',
+    as: 'admin',
+    params: { id: RECOVERY_REQUEST.nilAwaitingReview },
+    shows: 'view-document',
+  },
+  { file: '(app)/admin/notificacions', as: 'admin', shows: 'notif-send-btn' },
 
   // Club
+  { file: '(app)/club/index', as: 'family', shows: 'offer-banner' },
+  { file: '(app)/club/activitats/[id]', as: 'family', params: { id: 6 }, shows: 'seat-card' },
+  {
+    file: '(app)/club/activitats/[id]',
+    as: 'singleChildFamily',
+    params: { id: 7 },
+    shows: 'plus-active',
+  },
+  { file: '(app)/club/reserves', as: 'family', shows: 'Pagament pendent' },
+  { file: '(app)/admin/club/activitats', as: 'admin', shows: 'club-sessions-filters' },
+  { file: '(app)/admin/club/activitats/nova', as: 'admin', shows: /^club-type-/ },
+  { file: '(app)/admin/club/socis', as: 'admin', shows: /^member-/ },
 
   // League
+  { file: '(app)/admin/league/jornades', as: 'admin', shows: 'league-rounds-new' },
+  {
+    file: '(app)/admin/league/partit/[id]',
+    as: 'tableOfficial',
+    params: { id: 1 },
+    shows: 'result-goals-7',
+  },
+  { file: '(app)/admin/league/taula', as: 'admin', shows: 'table-official-revoke-3' },
+  { file: '(app)/taula/index', as: 'tableOfficial', shows: 'taula-match-1' },
+  { file: '(app)/admin/league/index', as: 'admin', shows: 'league-team-row-1' },
+  { file: '(app)/admin/league/[id]', as: 'admin', params: { id: 1 }, shows: 'league-squad-row-1' },
+  { file: '(app)/admin/league/canvis-modalitat', as: 'admin', shows: 'mode-change-1-fits' },
+  { file: '(app)/admin/league/grups', as: 'admin', shows: 'admin-group-1' },
+  { file: '(app)/admin/league/places', as: 'admin', shows: 'league-places-1' },
+  { file: '(app)/admin/league/classificacio', as: 'admin', shows: 'league-standings-pick' },
 
   // Public site
   { file: '(public)/index', shows: 'landing-title' },
+  { file: '(public)/about', shows: 'Com treballem' },
+  { file: '(public)/pricing', shows: 'Activitats de temporada' },
+  { file: '(public)/activitats/index', shows: 'public-activity-1' },
+  { file: '(public)/activitats/[id]', params: { id: 1 }, shows: 'public-group-1' },
+  { file: '(public)/calendar', shows: /^public-session-/ },
+  { file: '(public)/club/index', shows: /^pub-member-/ },
+  { file: '(public)/continguts', shows: 'life-pany-resum' },
+  { file: '(public)/pagines/index', shows: 'public-page-preus' },
+  {
+    file: '(public)/pagines/[slug]',
+    params: { slug: 'politica-privacitat' },
+    shows: 'Els teus drets',
+  },
 ];

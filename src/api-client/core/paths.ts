@@ -13,12 +13,14 @@ export function path(literals: TemplateStringsArray, ...args: PathArgument[]): P
   return { build: () => String.raw(literals, ...args.map(encodeSegment)) };
 }
 
+/** Encoding cannot help the others: URL parsers resolve dot segments even when they are escaped. */
+export function isPathSegment(text: string): boolean {
+  return text !== '' && text !== '.' && text !== '..';
+}
+
 function encodeSegment(argument: PathArgument): string {
   const text = String(argument);
-  // Encoding cannot help here: URL parsers resolve dot segments even when they are escaped.
-  if (text === '' || text === '.' || text === '..') {
-    throw new Error(`Invalid path segment: "${text}"`);
-  }
+  if (!isPathSegment(text)) throw new Error(`Invalid path segment: "${text}"`);
   return encodeURIComponent(text);
 }
 

@@ -1,6 +1,6 @@
 import { apiClient } from '../core/client';
 import { adminCrudApi } from '../core/crud';
-import type { DataBody, ListBody, PageBody, PageMeta, PageQuery } from '../core/envelopes';
+import type { DataBody, ListBody, PageMeta, PageQuery } from '../core/envelopes';
 import { postMultipart } from '../core/multipart';
 import { path } from '../core/paths';
 import { readPage } from '../core/readers';
@@ -44,7 +44,7 @@ export const adminUsersApi = {
 
 export const adminPlayersApi = {
   list: (params?: PageQuery & { is_active?: '1' }) =>
-    apiClient.get<PageBody<Player>>('/admin/players', { params }),
+    readPage(apiClient.get<ListBody<Player, PageMeta>>('/admin/players', { params }), params),
   update: (playerId: number, changes: AdminPlayerChanges) =>
     apiClient.patch(path`/admin/players/${playerId}`, changes),
   delete: (playerId: number) => apiClient.delete(path`/admin/players/${playerId}`),

@@ -16,6 +16,7 @@ export const admin = {
   aiUsage: keyFamily<[days: number]>('admin-ai-usage'),
 
   staff: keyFamily<[search: string]>('admin-staff'),
+  staffSchedules: keyFamily<[staffId: number]>('admin-staff-schedules'),
   users: keyFamily<[search: string]>('admin-users'),
   user: keyFamily<[userId: number]>('admin-user'),
   players: keyFamily<[search: string]>('admin-players'),
@@ -29,6 +30,8 @@ export const admin = {
   activity: keyFamily<[activityId: number]>('admin-activity'),
   schedules: keyFamily<[activityId: number]>('admin-schedules'),
   schedulesAll: keyFamily<[filters: KeyFilters]>('admin-schedules-all'),
+  activeSchedules: keyFamily('admin-schedules-actius'),
+  importSchedules: keyFamily<[activityId: number]>('admin-activity-schedules'),
   schedule: keyFamily<[scheduleId: number]>('admin-schedule'),
   scheduleCoaches: keyFamily<[scheduleId: number, history: boolean]>('admin-schedule-coaches'),
   scheduleEnrollments: keyFamily<[scheduleId: number, history: boolean]>(
@@ -62,5 +65,6 @@ export const adminM13 = {
   planCategories: keyFamily('admin-plan-categories'),
   serviceTypes: keyFamily('admin-service-types'),
   plans: keyFamily('admin-plans'),
+  importPlans: () => ['admin-plans', 'import'] as const,
   plan: keyFamily<[planId: number]>('admin-plan'),
 };

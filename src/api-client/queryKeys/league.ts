@@ -5,7 +5,7 @@ type Filtered = [filters: KeyFilters];
 export const league = {
   teams: keyFamily<Filtered>('league-teams'),
   team: keyFamily<[teamId: number]>('league-team'),
-  staff: keyFamily<[teamId: number, includeFormer: boolean]>('league-team-staff'),
+  staff: keyFamily<[teamId: number, only: 'active']>('league-team-staff'),
   assignments: keyFamily<[teamId: number, includeReleased: boolean]>('league-assignments'),
   adminMatches: keyFamily<Filtered>('league-admin-matches'),
   adminMatch: keyFamily<[matchId: number]>('league-admin-match'),
@@ -15,7 +15,7 @@ export const league = {
   adminModeChange: keyFamily<Filtered>('league-admin-mode-change'),
   adminGroups: keyFamily('admin-league-groups'),
   brackets: keyFamily<Filtered>('league-brackets'),
-  awardStatus: keyFamily<[categoryId: number, seasonId: number]>('league-award-status'),
+  awardStatus: keyFamily<[categoryId: number, seasonId: string]>('league-award-status'),
   tableOfficials: keyFamily('league-table-officials'),
 
   windows: keyFamily<Filtered>('league-windows'),

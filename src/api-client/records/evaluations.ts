@@ -17,8 +17,10 @@ export type EvaluationItemsMeta = { max_active_per_group?: number | null };
 
 export type EvaluationItemBody = Pick<
   EvaluationItem,
-  'label' | 'sort_order' | 'is_active' | 'description'
+  'label' | 'is_active' | 'description'
 > & {
+  /** Null when what was typed is no number. */
+  sort_order: number | null;
   /** Chosen on creation, and fixed from then on. */
   group?: EvaluationGroup;
 };

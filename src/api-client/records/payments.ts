@@ -5,7 +5,13 @@ import type { PlanChoiceBody } from './subscriptions';
 
 const id = z.int().positive();
 
-const MATRICULA_TYPES = ['enrollment_new', 'reincorporation', 'renewal', 'zero_matricula'] as const;
+/** In the order in which pickers offer them. */
+export const MATRICULA_TYPES = [
+  'enrollment_new',
+  'reincorporation',
+  'renewal',
+  'zero_matricula',
+] as const;
 
 /** The type of an enrolment fee. */
 export type MatriculaType = (typeof MATRICULA_TYPES)[number];

@@ -30,7 +30,7 @@ export type CustomFieldBody = {
   label: string;
   /** Read as `type`, written as `field_type`. */
   field_type: CustomFieldType;
-  sort_order: number;
+  sort_order: number | null;
   is_active: boolean;
   help_text?: string | null;
   options?: string[];

@@ -112,7 +112,7 @@ export type ScheduleFilters = {
   active_on?: string;
 };
 
-export type CoachAssignmentBody = { staff_id: number; coach_role_id: number };
+export type CoachAssignmentBody = { staff_id: number; coach_role_id?: number };
 
 /** When a group meets: weekly on `day_of_week`, on one day, or on the chosen `dates`. */
 export type ScheduleCalendarBody = {

@@ -1,1 +1,7 @@
-export { CoinWallet } from './coins/CoinWallet';
+export { CoinBalance, CoinWallet } from './coins/CoinWallet';
+export {
+  paymentDate,
+  purchaseDetails,
+  refundedAmount,
+  type PaymentDetail,
+} from './payments/paymentRules';

@@ -1,3 +1,4 @@
+export { HoursFields, WeeklyFields } from './group-form/calendarFields';
 export { DateListEditor } from './group-form/DateListEditor';
 export {
   defaultSeason,
@@ -6,13 +7,5 @@ export {
   RECURRENCE_TYPE_ID,
   type DateList,
 } from './group-form/groupCalendar';
-export {
-  FieldPair,
-  LimitInput,
-  LocationField,
-  SeasonField,
-  TimeInput,
-  WeekdayField,
-} from './group-form/groupFields';
-export { isLimitText, limitOf } from './group-form/groupLimits';
+export { LocationField, SeasonField } from './group-form/groupFields';
 export { KindCard } from './group-form/KindCard';

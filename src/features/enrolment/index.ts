@@ -12,3 +12,5 @@ export {
   type CoveringOption,
   type EnrollBlock,
 } from './prices/priceRules';
+export { blocMesGran, LEAGUE_MODE_ORDER } from './league-options/capacityRules';
+export { groupByRound, scoreText } from './public-league/matchRules';

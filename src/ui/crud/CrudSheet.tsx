@@ -16,6 +16,8 @@ type CrudSheetProps = {
   saving?: boolean;
   /** Why the last save failed, shown above the save button where it cannot be scrolled out of view. */
   error?: string | null;
+  /** As high as its content, for a form of one or two fields. */
+  compact?: boolean;
   testID?: string;
   saveTestID?: string;
   errorTestID?: string;
@@ -32,6 +34,7 @@ export function CrudSheet({
   saveDisabled,
   saving,
   error,
+  compact,
   testID,
   saveTestID,
   errorTestID,
@@ -57,7 +60,7 @@ export function CrudSheet({
       open={open}
       onClose={() => onOpenChange(false)}
       title={title}
-      height="90%"
+      height={compact ? undefined : '90%'}
       footer={footer}
       testID={testID}
     >

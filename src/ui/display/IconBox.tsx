@@ -15,6 +15,8 @@ type IconBoxProps = {
   /** A soft shade of the glyph's colour by default. */
   fill?: string;
   round?: boolean;
+  /** Outlined in the glyph's colour. */
+  ringed?: boolean;
 };
 
 /** A glyph on a tinted tile, as at the start of a row or a card. */
@@ -26,6 +28,7 @@ export function IconBox({
   color = TONE_COLORS[tone],
   fill,
   round,
+  ringed,
 }: IconBoxProps) {
   const softFill = color.startsWith('#') ? withAlpha(color, 0.14) : T.surface2;
   return (
@@ -38,6 +41,7 @@ export function IconBox({
           borderRadius: size / (round ? 2 : 4),
           backgroundColor: fill ?? softFill,
         },
+        ringed && { borderWidth: 1.5, borderColor: color },
       ]}
     >
       {icon ? <Icon name={icon} size={size / 2} color={color} /> : children}

@@ -16,6 +16,8 @@ export type InputRef = ComponentRef<typeof TextInput>;
 
 export type InputProps = Omit<TextInputProps, 'style' | 'placeholderTextColor'> & {
   muted?: boolean;
+  /** The text's colour, where it carries a meaning. */
+  color?: string;
   align?: 'left' | 'center' | 'right';
   /** Multi-line only. */
   minHeight?: number;
@@ -32,6 +34,7 @@ export type InputProps = Omit<TextInputProps, 'style' | 'placeholderTextColor'> 
 
 export function Input({
   muted = false,
+  color,
   align = 'left',
   multiline,
   minHeight = 92,
@@ -81,6 +84,7 @@ export function Input({
           styles.text,
           { textAlign: align },
           muted && styles.muted,
+          color ? { color } : null,
           multiline
             ? [styles.multilineText, textHeights(minHeight, maxHeight)]
             : styles.singleLineText,

@@ -3,10 +3,13 @@ import type { ReactNode } from 'react';
 import type { Space } from '../theme/metrics';
 import { Eyebrow } from './Eyebrow';
 import { Column, Row } from './layout';
+import { Text } from './Text';
 
 type SectionProps = {
   title: string;
   titleColor?: string;
+  /** A small line under the title. */
+  sub?: string;
   /** A link, a count or a small button at the end of the title's line. */
   action?: ReactNode;
   /** The space between the children. */
@@ -16,13 +19,24 @@ type SectionProps = {
 };
 
 /** A block of a screen under its eyebrow. */
-export function Section({ title, titleColor, action, gap = 'sm', children, testID }: SectionProps) {
+export function Section({
+  title,
+  titleColor,
+  sub,
+  action,
+  gap = 'sm',
+  children,
+  testID,
+}: SectionProps) {
   return (
     <Column testID={testID}>
       <Row padX="xs">
-        <Eyebrow role="heading" color={titleColor} flex>
-          {title}
-        </Eyebrow>
+        <Column flex gap="xxs">
+          <Eyebrow role="heading" color={titleColor}>
+            {title}
+          </Eyebrow>
+          {sub ? <Text variant="caption">{sub}</Text> : null}
+        </Column>
         {action}
       </Row>
       <Column gap={gap}>{children}</Column>

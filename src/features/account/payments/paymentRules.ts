@@ -8,7 +8,7 @@ import { joinWithDots } from '@/lib/text';
 
 export type MonthGroup = { key: string; label: string; payments: Payment[] };
 
-function dateOf(payment: Payment): string {
+export function paymentDate(payment: Payment): string {
   return payment.paid_at ?? payment.created_at;
 }
 
@@ -16,14 +16,14 @@ function kindLabel(payment: Payment): string {
   return tCode('myPayments.kind', payment.kind, t('myPayments.kindFallback'));
 }
 
-function refundedAmount({ refunded_amount_cents: cents }: Payment): string {
+export function refundedAmount({ refunded_amount_cents: cents }: Payment): string {
   return cents > 0 ? formatEuros(cents) : '';
 }
 
 /** The server's order is kept: each month stands where its first payment does. */
 export function groupByMonth(payments: Payment[]): MonthGroup[] {
   return Array.from(
-    groupBy(payments, (payment) => monthKey(dateOf(payment))),
+    groupBy(payments, (payment) => monthKey(paymentDate(payment))),
     ([key, ofMonth]) => ({ key, label: key && formatMonthYear(`${key}-01`), payments: ofMonth }),
   );
 }
@@ -37,18 +37,16 @@ export function paymentLine(payment: Payment): string {
   return joinWithDots(
     payment.player_name,
     payment.activity_name ? kindLabel(payment) : payment.plan_name,
-    formatDate(payment.session_date || dateOf(payment)),
+    formatDate(payment.session_date || paymentDate(payment)),
     amount && t('myPayments.refundedOf', { amount }),
   );
 }
 
-type Detail = [label: string, value: string | null | undefined];
+export type PaymentDetail = [label: string, value: string | null | undefined];
 
-/** The rows of a payment's sheet. A single line item would only repeat the amount. */
-export function paymentDetails(payment: Payment): Detail[] {
-  const items = unwrapList(payment.line_items);
-  const groups = collapseScheduleNames(unwrapList(payment.schedule_names));
-  const details: Detail[] = [
+/** The rows of a payment's sheet. */
+export function paymentDetails(payment: Payment): PaymentDetail[] {
+  const details: PaymentDetail[] = [
     [
       t('myPayments.detail.concept'),
       payment.activity_name || payment.plan_name || kindLabel(payment),
@@ -58,14 +56,22 @@ export function paymentDetails(payment: Payment): Detail[] {
     [t('myPayments.detail.amount'), formatEuros(payment.amount_cents)],
     [t('myPayments.detail.refunded'), refundedAmount(payment)],
     [t('myPayments.detail.status'), tCode('myPayments.status', payment.status)],
-    [t('myPayments.detail.date'), formatDate(dateOf(payment))],
+    [t('myPayments.detail.date'), formatDate(paymentDate(payment))],
     [t('myPayments.detail.sessionDate'), formatDate(payment.session_date)],
+    ...purchaseDetails(payment),
+  ];
+  return details.filter(([, value]) => value);
+}
+
+/** What a payment bought. A single line item would only repeat the amount. */
+export function purchaseDetails(payment: Payment): PaymentDetail[] {
+  const items = unwrapList(payment.line_items);
+  const itemized = items.length > 1 ? items : [];
+  const groups = collapseScheduleNames(unwrapList(payment.schedule_names));
+  return [
     [t('myPayments.detail.matricula'), tCode('myPayments.kind', payment.applied_matricula_type)],
     [t('myPayments.detail.leagueMode'), tCode('enroll.leagueModes', payment.league_mode)],
     [t('myPayments.detail.includes'), groups.join('\n')],
+    ...itemized.map((item): PaymentDetail => [item.name, formatEuros(item.amount_cents)]),
   ];
-  if (items.length > 1) {
-    details.push(...items.map((item): Detail => [item.name, formatEuros(item.amount_cents)]));
-  }
-  return details.filter(([, value]) => value);
 }

@@ -1,21 +1,8 @@
-import { StyleSheet, View } from 'react-native';
-
 import { t } from '@/i18n';
 import { useIdParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
 import { useTornarEnrere } from '@/shell/useTornarEnrere';
-import {
-  Button,
-  Card,
-  Column,
-  Field,
-  Input,
-  LoadingState,
-  Screen,
-  T,
-  ToggleRow,
-  withAlpha,
-} from '@/ui';
+import { BusyVeil, Button, Card, Column, Field, Input, Screen, ToggleRow } from '@/ui';
 
 import { EligibilitySection } from '../group-form/EligibilitySection';
 import { MissingGroupScreen } from '../group-form/MissingGroupScreen';
@@ -93,15 +80,7 @@ function NewGroup({
           {t(isCopy ? 'admin.schedulesNew.createDuplicate' : 'admin.schedulesNew.createPattern')}
         </Button>
       </Screen>
-      {isCreating ? (
-        <View style={[StyleSheet.absoluteFill, styles.veil]}>
-          <LoadingState />
-        </View>
-      ) : null}
+      {isCreating ? <BusyVeil /> : null}
     </Column>
   );
 }
-
-const styles = StyleSheet.create({
-  veil: { justifyContent: 'center', backgroundColor: withAlpha(T.bg, 0.6) },
-});

@@ -1,16 +1,11 @@
 import { t, type TextKey } from '@/i18n';
-import { DatePicker, Field, FormSection, Row, Section, SheetField, type IconName } from '@/ui';
+import { DatePicker, Field, FormSection, Row, Section, type IconName } from '@/ui';
 
+import { HoursFields, WeeklyFields } from '../group-form/calendarFields';
 import { DateListEditor } from '../group-form/DateListEditor';
-import {
-  FieldPair,
-  LocationField,
-  SeasonField,
-  TimeInput,
-  WeekdayField,
-} from '../group-form/groupFields';
+import { LocationField, SeasonField } from '../group-form/groupFields';
 import { KindCard } from '../group-form/KindCard';
-import type { GroupKind } from './newGroupRules';
+import { BLANK_GROUP, type GroupKind } from './newGroupRules';
 import type { NewGroupFormProps } from './useNewGroup';
 
 const KINDS: readonly { kind: GroupKind; icon: IconName; title: TextKey; hint: TextKey }[] = [
@@ -60,22 +55,7 @@ export function SchedulingSection({ form, edit }: NewGroupFormProps) {
       <SeasonField value={form.seasonId} onChange={(seasonId) => edit({ seasonId })} />
       <LocationField value={form.locationId} onChange={(locationId) => edit({ locationId })} />
       <DateFields form={form} edit={edit} />
-      <FieldPair last>
-        <SheetField flex label={t('admin.schedulesNew.startTime')}>
-          <TimeInput
-            placeholder="17:30"
-            value={form.startTime}
-            onChangeText={(startTime) => edit({ startTime })}
-          />
-        </SheetField>
-        <SheetField flex label={t('admin.schedulesNew.endTime')}>
-          <TimeInput
-            placeholder="19:00"
-            value={form.endTime}
-            onChangeText={(endTime) => edit({ endTime })}
-          />
-        </SheetField>
-      </FieldPair>
+      <HoursFields value={form} onChange={edit} placeholders={BLANK_GROUP} last />
     </FormSection>
   );
 }
@@ -98,39 +78,16 @@ function DateFields({ form, edit }: NewGroupFormProps) {
     );
   }
 
-  const startPicker = (
-    <DatePicker
-      value={form.startDate}
-      onChange={(startDate) => edit({ startDate })}
-      testID="date-start"
-    />
-  );
   if (form.kind === 'event') {
     return (
       <Field label={t('admin.schedulesNew.eventDate')} hint={t('admin.schedulesNew.eventDateHint')}>
-        {startPicker}
+        <DatePicker
+          value={form.startDate}
+          onChange={(startDate) => edit({ startDate })}
+          testID="date-start"
+        />
       </Field>
     );
   }
-  return (
-    <>
-      <WeekdayField
-        names="days.min"
-        value={form.dayOfWeek}
-        onChange={(dayOfWeek) => edit({ dayOfWeek })}
-      />
-      <FieldPair>
-        <SheetField flex label={t('admin.startDate')}>
-          {startPicker}
-        </SheetField>
-        <SheetField flex label={t('admin.endDate')}>
-          <DatePicker
-            value={form.endDate}
-            onChange={(endDate) => edit({ endDate })}
-            testID="date-end"
-          />
-        </SheetField>
-      </FieldPair>
-    </>
-  );
+  return <WeeklyFields value={form} onChange={edit} />;
 }

@@ -1,11 +1,13 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { SessionSummary } from '@/api-client';
 import { groupNameOf } from '@/features/family-sessions';
 import { formatDayDate } from '@/lib/dates';
 import { joinFilled, joinWithDots } from '@/lib/text';
 import { Card, Icon, Row, space, T, Text, type IconName } from '@/ui';
+
+const MARK_SIZE = 16;
 
 type Props = {
   day: SessionSummary | null | undefined;
@@ -45,11 +47,13 @@ export function Dia({
       testID={testID}
       {...(onPress && { onPress, role: 'checkbox', 'aria-checked': chosen })}
     >
-      <Row>
-        <Text variant="strong" flex>
+      <Row gap="xs">
+        <Text variant="strong" size={12.5} flex>
           {joinWithDots(formatDayDate(day?.session_date), hours)}
         </Text>
-        {chosen ? <Icon name={icon} size={18} tone="accent" /> : null}
+        <View style={styles.mark}>
+          {chosen ? <Icon name={icon} size={MARK_SIZE} tone="accent" /> : null}
+        </View>
       </Row>
       {badge}
       <Text variant="caption">{joinFilled(' — ', [what, day?.location_name])}</Text>
@@ -59,6 +63,7 @@ export function Dia({
 }
 
 const styles = StyleSheet.create({
-  // The padding gives way to the thicker border, so that the list does not shift under the finger.
+  // A card keeps its size when chosen, so that the list does not shift under the finger.
+  mark: { width: MARK_SIZE },
   chosen: { borderColor: T.teal, borderWidth: 2, padding: space.md - 1 },
 });

@@ -6,9 +6,8 @@ import { t } from '@/i18n';
 import { formatDayDate, timeRange } from '@/lib/dates';
 import { counted } from '@/lib/text';
 import { routes } from '@/shell/routes';
-import { Card, ChevR, Column, Eyebrow, ListRow, Screen, ScreenList, Text } from '@/ui';
+import { Card, ChevR, Column, EmptyCard, Eyebrow, ListRow, Screen, ScreenList, Text } from '@/ui';
 
-import { NoSessionsCard } from './NoSessionsCard';
 import { sessionsByDay, type SessionDay } from './sessionDays';
 import { PlaceAndPeople, SessionTitle } from './sessionLines';
 import { useComingSessions } from './useComingSessions';
@@ -24,7 +23,7 @@ export function CoachHomeScreen() {
         renderItem={({ item }) => <CoachDay {...item} />}
         ListHeaderComponent={<Overview workload={workloadLine(sessions, from)} />}
         ListEmptyComponent={
-          <NoSessionsCard
+          <EmptyCard
             title="Sense sessions properes"
             text="No tens sessions assignades en els pròxims 30 dies."
           />

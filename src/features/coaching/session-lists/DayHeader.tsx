@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 
 import { formatDayDate } from '@/lib/dates';
-import { Row, Spacer, Text } from '@/ui';
+import { Row, Text } from '@/ui';
 
 type Props = {
   date: string;
@@ -14,7 +14,7 @@ export function DayHeader({ date, count, badge }: Props) {
   const [weekday, day] = formatDayDate(date).split(' ');
 
   return (
-    <Row wrap>
+    <Row>
       <Text variant="strong" tone="accent" role="heading">
         {weekday}
         {day ? (
@@ -23,9 +23,10 @@ export function DayHeader({ date, count, badge }: Props) {
           </Text>
         ) : null}
       </Text>
-      <Spacer />
-      {badge}
-      {count ? <Text variant="caption">{count}</Text> : null}
+      <Row flex wrap gap="xs" justify="end">
+        {badge}
+        {count ? <Text variant="caption">{count}</Text> : null}
+      </Row>
     </Row>
   );
 }

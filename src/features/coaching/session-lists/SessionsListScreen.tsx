@@ -8,11 +8,10 @@ import {
 } from '@/features/family-sessions';
 import { t } from '@/i18n';
 import { BackScreen } from '@/shell/BackScreen';
-import { Column, Eyebrow, LoadingState, ScreenList, Text } from '@/ui';
+import { Column, EmptyCard, Eyebrow, LoadingState, ScreenList, Text } from '@/ui';
 
 import { DayHeader } from './DayHeader';
 import { DaySessions } from './DaySessions';
-import { NoSessionsCard } from './NoSessionsCard';
 import { sessionsByDay, type SessionDay } from './sessionDays';
 import { useComingSessions } from './useComingSessions';
 
@@ -37,7 +36,7 @@ export function SessionsListScreen() {
           loading ? (
             <LoadingState />
           ) : (
-            <NoSessionsCard title={t('sessions.emptyTitle')} text={t('sessions.emptyBody')} />
+            <EmptyCard title={t('sessions.emptyTitle')} text={t('sessions.emptyBody')} />
           )
         }
         gap="xl"

@@ -12,6 +12,11 @@ function isKnown(capacity: Capacity): capacity is LeagueCapacity {
   return capacity?.known === true && Boolean(capacity.modes);
 }
 
+/** The biggest group that still fits: a group enters only where one block can take all of it. */
+export function blocMesGran({ free_blocks }: Pick<LeagueCapacity, 'free_blocks'>): number {
+  return Math.max(0, ...(free_blocks ?? []).map((block) => block.camp ?? 0));
+}
+
 /** The places of the child's category, or null while the league cannot tell. */
 export function placesOf(capacity: Capacity) {
   if (!isKnown(capacity)) return null;
@@ -23,7 +28,7 @@ export function placesOf(capacity: Capacity) {
       free: capacity.free_goalkeepers?.total ?? 0,
       total: (capacity.max_goalkeepers ?? 0) * teams,
     },
-    biggestGroup: Math.max(0, ...(capacity.free_blocks ?? []).map((block) => block.camp ?? 0)),
+    biggestGroup: blocMesGran(capacity),
   };
 }
 

@@ -1,26 +1,8 @@
-import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-
 import type { StandingsRow } from '@/api-client';
 import { t } from '@/i18n';
-import {
-  amplaColumnaEquip,
-  Card,
-  ClubBadge,
-  EmptyState,
-  space,
-  STANDINGS_COLUMNS,
-  T,
-  Text,
-} from '@/ui';
+import { Card, EmptyState, WideStandingsTable } from '@/ui';
 
-/** The two halves of the table line up because every line has this height. */
-const LINE_HEIGHT = 44;
-
-type Props = { rows: readonly StandingsRow[] };
-
-/** The teams stay in place while their figures scroll sideways. */
-export function StandingsTable({ rows }: Props) {
+export function StandingsTable({ rows }: { rows: readonly StandingsRow[] }) {
   if (rows.length === 0) {
     return (
       <Card testID="public-standings-empty">
@@ -29,109 +11,11 @@ export function StandingsTable({ rows }: Props) {
     );
   }
   return (
-    <Card pad={0} row testID="public-standings-table">
-      <Teams rows={rows} />
-      <Figures rows={rows} />
-    </Card>
+    <WideStandingsTable
+      rows={rows}
+      testID="public-standings-table"
+      rowTestIDPrefix="public-standing"
+      badgeTestIDPrefix="public-badge"
+    />
   );
 }
-
-function Line({
-  isHeader,
-  children,
-  testID,
-}: {
-  isHeader?: boolean;
-  children: ReactNode;
-  testID?: string;
-}) {
-  return (
-    <View testID={testID} style={[styles.line, isHeader ? styles.header : styles.divided]}>
-      {children}
-    </View>
-  );
-}
-
-function Teams({ rows }: Props) {
-  const width = amplaColumnaEquip(useWindowDimensions().width);
-
-  return (
-    <View style={[styles.teams, { width }]}>
-      <Line isHeader>
-        <Text variant="label" style={styles.position}>
-          {t('league.standings.pos')}
-        </Text>
-        <Text variant="label">{t('league.standings.team')}</Text>
-      </Line>
-      {rows.map((row) => (
-        <Line key={row.team_id} testID={`public-standing-${row.team_id}`}>
-          <Text variant="small" style={styles.position}>
-            {row.position}
-          </Text>
-          <ClubBadge
-            name={row.team_name}
-            colors={row.club_colors}
-            badgePath={row.club_badge_path}
-            size={20}
-            testID={`public-badge-${row.team_id}`}
-          />
-          <Text
-            variant="small"
-            tone="primary"
-            weight={500}
-            numberOfLines={1}
-            flex
-            style={styles.name}
-          >
-            {row.team_name}
-          </Text>
-        </Line>
-      ))}
-    </View>
-  );
-}
-
-function Figures({ rows }: Props) {
-  return (
-    <ScrollView horizontal persistentScrollbar contentContainerStyle={styles.figures}>
-      <Line isHeader>
-        {STANDINGS_COLUMNS.map(({ key, labelKey, width }) => (
-          <Text key={key} variant="label" align="center" style={{ width }}>
-            {t(labelKey)}
-          </Text>
-        ))}
-        <Text variant="label" align="center" style={styles.points}>
-          {t('league.standings.points')}
-        </Text>
-      </Line>
-      {rows.map((row) => (
-        <Line key={row.team_id}>
-          {STANDINGS_COLUMNS.map(({ key, value, width }) => (
-            <Text key={key} variant="small" align="center" style={{ width }}>
-              {value(row)}
-            </Text>
-          ))}
-          <Text variant="strong" tone="accent" align="center" style={styles.points}>
-            {row.points}
-          </Text>
-        </Line>
-      ))}
-    </ScrollView>
-  );
-}
-
-const styles = StyleSheet.create({
-  line: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    height: LINE_HEIGHT,
-    paddingHorizontal: space.xs,
-  },
-  header: { backgroundColor: T.surfaceMuted },
-  divided: { borderTopWidth: 1, borderTopColor: T.borderSubtle },
-  teams: { borderRightWidth: 1, borderRightColor: T.borderSubtle },
-  figures: { flexDirection: 'column', flexGrow: 1 },
-  position: { width: 26, textAlign: 'center' },
-  name: { marginLeft: space.sm },
-  points: { width: 60 },
-});

@@ -17,9 +17,13 @@ export function matchWhen(dateTime: string): string {
   return joinWithDots(formatDayDateShort(dateTime), formatTime(dateTime));
 }
 
-export function scoreLabel({
-  home_score,
-  away_score,
-}: Pick<LeagueMatch, 'home_score' | 'away_score'>): string {
-  return home_score == null || away_score == null ? '—' : `${home_score} - ${away_score}`;
+type Score = Pick<LeagueMatch, 'home_score' | 'away_score'>;
+
+/** "2 - 1", or null until both sides have a score. */
+export function scoreText({ home_score, away_score }: Score): string | null {
+  return home_score == null || away_score == null ? null : `${home_score} - ${away_score}`;
+}
+
+export function scoreLabel(match: Score): string {
+  return scoreText(match) ?? '—';
 }

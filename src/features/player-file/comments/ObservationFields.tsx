@@ -1,3 +1,5 @@
+import type { ReactNode } from 'react';
+
 import { OBSERVATION_CATEGORIES, type ObservationCategory } from '@/api-client';
 import { t } from '@/i18n';
 import { ChipChoice, Input, SheetField, ToggleRow } from '@/ui';
@@ -22,10 +24,12 @@ type Props = {
   testIDs: { category: string; body: string; private: string };
   /** A note under the text. */
   bodyHint?: string | null;
+  /** Further fields, between the text and the switch. */
+  children?: ReactNode;
 };
 
 /** The fields of a coach's comment. They take their spacing from the sheet or screen around them. */
-export function ObservationFields({ draft, onChange, testIDs, bodyHint }: Props) {
+export function ObservationFields({ draft, onChange, testIDs, bodyHint, children }: Props) {
   return (
     <>
       <SheetField label={t('playerComments.category')}>
@@ -47,6 +51,7 @@ export function ObservationFields({ draft, onChange, testIDs, bodyHint }: Props)
           testID={testIDs.body}
         />
       </SheetField>
+      {children}
       <ToggleRow
         flush
         last

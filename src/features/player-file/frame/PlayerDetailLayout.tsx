@@ -7,7 +7,6 @@ import { GestEnrereVoraEsquerra } from '@/shell/GestEnrereVoraEsquerra';
 import { isPlayerFile } from '@/shell/routeHistory';
 import { useTextParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
-import { useChildRouteNames } from '@/shell/tabs/useChildRouteNames';
 import { fonts, Icon, ProveidorIdFitxa, ScreenHeader, T } from '@/ui';
 
 import { FILE_TABS } from './fileTabs';
@@ -20,8 +19,6 @@ export function PlayerDetailLayout() {
   const { child, fallbackId } = useFileChild(id);
   const leaveFile = useLeaveFile();
   const isOnTabRoot = isPlayerFile(usePathname());
-  const routeNames = useChildRouteNames('/(app)/jugadors/[id]');
-  const tabs = FILE_TABS.filter(({ name }) => routeNames.includes(name));
 
   const header = () => (
     <ScreenHeader
@@ -50,7 +47,7 @@ export function PlayerDetailLayout() {
             tabBarInactiveTintColor: T.tSecondary,
           }}
         >
-          {tabs.map(({ name, label, title, icon, testID }) => (
+          {FILE_TABS.map(({ name, label, title, icon, testID }) => (
             <Tabs.Screen
               key={name}
               name={name}

@@ -1,25 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
-import { StyleSheet } from 'react-native';
-
 import { t } from '@/i18n';
-import { gendersQuery, schoolsQuery } from '@/queries/reference';
-import {
-  Card,
-  ChipChoice,
-  CrossPlatformSelect,
-  DatePicker,
-  Field,
-  Input,
-  Tappable,
-  Text,
-} from '@/ui';
+import { Card, DatePicker, Field, Input } from '@/ui';
 
-import { RELATIONSHIPS, type ChildForm } from './childFormRules';
-
-const RELATIONSHIP_OPTIONS = RELATIONSHIPS.map((value) => ({
-  value,
-  label: t(`relationship.${value}`),
-}));
+import { GenderChoice, RelationshipChoice, SchoolSelect } from './childChoices';
+import type { ChildForm } from './childFormRules';
 
 type Props = { form: ChildForm; onChange: (changes: Partial<ChildForm>) => void };
 
@@ -52,12 +35,10 @@ export function ChildFields({ form, onChange }: Props) {
         />
       </Field>
       <Field inline label={t('profile.gender')} hint={t('onboarding.createPlayer.genderHint')}>
-        <GenderChoice form={form} onChange={onChange} />
+        <GenderChoice value={form.genderId} onChange={(genderId) => onChange({ genderId })} />
       </Field>
       <Field inline label={t('onboarding.createPlayer.relationship')}>
-        <ChipChoice
-          size="sm"
-          options={RELATIONSHIP_OPTIONS}
+        <RelationshipChoice
           value={form.relationship}
           onChange={(relationship) => onChange({ relationship })}
         />
@@ -73,7 +54,7 @@ export function ChildFields({ form, onChange }: Props) {
         />
       </Field>
       <Field inline label={t('onboarding.createPlayer.school')}>
-        <SchoolSelect form={form} onChange={onChange} />
+        <SchoolSelect value={form.schoolId} onChange={(schoolId) => onChange({ schoolId })} />
       </Field>
       <Field inline label={t('onboarding.createPlayer.schoolCycle')}>
         <Input
@@ -100,52 +81,3 @@ export function ChildFields({ form, onChange }: Props) {
     </Card>
   );
 }
-
-function GenderChoice({ form, onChange }: Props) {
-  const { data: genders = [], isLoadingError, refetch } = useQuery(gendersQuery());
-
-  if (isLoadingError) {
-    return (
-      <Tappable testID="gender-retry" onPress={() => void refetch()}>
-        <Text variant="small" tone="danger" style={styles.retry}>
-          {t('onboarding.createPlayer.genderError')}
-        </Text>
-      </Tappable>
-    );
-  }
-
-  // "Mixt" describes a group, never a child.
-  const options = genders
-    .filter(({ code }) => code !== 'mixt')
-    .map(({ id, code, label }) => ({ value: id, label, testID: `chip-gender-${code}` }));
-  return (
-    <ChipChoice
-      size="sm"
-      options={options}
-      value={form.genderId}
-      onChange={(genderId) => onChange({ genderId })}
-    />
-  );
-}
-
-function SchoolSelect({ form, onChange }: Props) {
-  const { data: schools = [] } = useQuery(schoolsQuery());
-  const otherSchools = t('onboarding.createPlayer.noSchool');
-
-  return (
-    <CrossPlatformSelect
-      testID="select-player-school"
-      value={form.schoolId}
-      onValueChange={(schoolId) => onChange({ schoolId })}
-      placeholder={otherSchools}
-      options={[
-        { value: '', label: otherSchools },
-        ...schools.map(({ id, name }) => ({ value: String(id), label: name })),
-      ]}
-    />
-  );
-}
-
-const styles = StyleSheet.create({
-  retry: { textDecorationLine: 'underline' },
-});

@@ -1,14 +1,12 @@
-import type { ConsentVersion } from '@/api-client';
+import type { ConsentVersion, RelationshipType } from '@/api-client';
 import { isParticipation } from '@/shell/consent/consentRules';
-
-export const RELATIONSHIPS = ['father', 'mother', 'tutor', 'couple', 'other'] as const;
 
 export type ChildForm = {
   firstName: string;
   lastName: string;
   birthDate: string;
   genderId: number | null;
-  relationship: (typeof RELATIONSHIPS)[number];
+  relationship: RelationshipType;
   dni: string;
   /** The school's id, or empty for a school that is not in the list. */
   schoolId: string;

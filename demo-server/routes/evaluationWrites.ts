@@ -1,0 +1,64 @@
+import type { EvaluationScore } from '@/api-client';
+
+import type { Api, Call } from '../core/api';
+import { forbidden, notFound } from '../core/errors';
+import { SEASON } from '../ids';
+import { isStaffOf } from '../rules/access';
+import { evaluationDetailView } from '../views/evaluations';
+
+/** The marks come as `items`, or as one field for each item's name. */
+function scoresIn({ db, body }: Call): EvaluationScore[] {
+  if (body.has('items')) {
+    return body.records('items').map((mark) => ({
+      item_id: db.evaluationItems.get(mark.int('item_id')).id,
+      score: mark.optionalInt('score'),
+    }));
+  }
+  return db.evaluationItems
+    .where(({ name }) => body.has(name))
+    .map(({ id, name }) => ({ item_id: id, score: body.optionalInt(name) }));
+}
+
+function editableFields(call: Call) {
+  return {
+    scores: scoresIn(call),
+    notes: call.body.optionalText('notes'),
+    is_published: call.body.flag('is_published'),
+    is_flat: false,
+  };
+}
+
+function evaluatedPlayerId({ db, user, id }: Call): number {
+  if (!isStaffOf(db, user, id())) throw forbidden();
+  return db.players.get(id()).id;
+}
+
+function evaluationIdOf(call: Call): number {
+  const id = call.id('evaluationId');
+  if (!call.db.evaluations.has({ id, player_id: evaluatedPlayerId(call) })) throw notFound();
+  return id;
+}
+
+export function evaluationWriteRoutes(api: Api) {
+  api.post('/players/:id/evaluations', (call) => {
+    const { db, user, body } = call;
+    const evaluation = db.evaluations.insert({
+      player_id: evaluatedPlayerId(call),
+      season_id: SEASON.current,
+      evaluation_date: body.date('evaluation_date'),
+      evaluated_by: user.id,
+      created_at: db.clock.timestamp(),
+      ...editableFields(call),
+    });
+    return evaluationDetailView(db, evaluation);
+  });
+
+  api.patch('/players/:id/evaluations/:evaluationId', (call) => {
+    const evaluation = call.db.evaluations.update(evaluationIdOf(call), editableFields(call));
+    return evaluationDetailView(call.db, evaluation);
+  });
+
+  api.delete('/players/:id/evaluations/:evaluationId', (call) => {
+    call.db.evaluations.remove(evaluationIdOf(call));
+  });
+}

@@ -1,0 +1,1 @@
+export { AdminAttendanceScreen as default } from '@/features/operations-admin/attendance-metrics/AdminAttendanceScreen';

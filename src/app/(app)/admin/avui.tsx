@@ -1,0 +1,1 @@
+export { AdminTodayScreen as default } from '@/features/operations-admin/today/AdminTodayScreen';

@@ -1,0 +1,1 @@
+export { AdminCampsJugadorScreen as default } from '@/features/people-admin/player-fields/AdminCampsJugadorScreen';

@@ -1,0 +1,1 @@
+export { AdminClubActivitiesScreen as default } from '@/features/club/admin-activities/AdminClubActivitiesScreen';

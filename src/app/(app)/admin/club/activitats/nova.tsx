@@ -1,0 +1,1 @@
+export { NewClubActivityScreen as default } from '@/features/club/new-activity/NewClubActivityScreen';

@@ -1,0 +1,1 @@
+export { AdminClubMembersScreen as default } from '@/features/club/members/AdminClubMembersScreen';

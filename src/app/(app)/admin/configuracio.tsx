@@ -1,0 +1,1 @@
+export { AdminConfigScreen as default } from '@/features/operations-admin/configuration/AdminConfigScreen';

@@ -1,0 +1,1 @@
+export { AdminImportScreen as default } from '@/features/people-admin/import/AdminImportScreen';

@@ -1,0 +1,1 @@
+export { AdminEvaluationItemsScreen as default } from '@/features/coaching/evaluation-items/AdminEvaluationItemsScreen';

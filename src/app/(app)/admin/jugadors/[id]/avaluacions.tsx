@@ -1,0 +1,1 @@
+export { AdminPlayerEvaluationsScreen as default } from '@/features/coaching/evaluation-list/AdminPlayerEvaluationsScreen';

@@ -1,0 +1,1 @@
+export { AvaluarJugadorScreen as default } from '@/features/coaching/evaluation/AvaluarJugadorScreen';

@@ -1,0 +1,1 @@
+export { AdminPlayerCommentsScreen as default } from '@/features/people-admin/comments/AdminPlayerCommentsScreen';

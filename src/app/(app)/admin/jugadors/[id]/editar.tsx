@@ -1,0 +1,1 @@
+export { AdminPlayerEditScreen as default } from '@/features/people-admin/profile/AdminPlayerEditScreen';

@@ -1,0 +1,1 @@
+export { AdminPlayerHubScreen as default } from '@/features/people-admin/hub/AdminPlayerHubScreen';

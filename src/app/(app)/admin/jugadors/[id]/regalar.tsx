@@ -1,0 +1,1 @@
+export { RegalarActivitatScreen as default } from '@/features/people-admin/gifts/RegalarActivitatScreen';

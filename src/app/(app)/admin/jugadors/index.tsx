@@ -1,0 +1,1 @@
+export { AdminPlayersScreen as default } from '@/features/people-admin/players/AdminPlayersScreen';

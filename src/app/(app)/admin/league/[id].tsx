@@ -1,0 +1,1 @@
+export { AdminLeagueTeamScreen as default } from '@/features/league/team/AdminLeagueTeamScreen';

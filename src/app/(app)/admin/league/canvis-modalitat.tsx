@@ -1,0 +1,1 @@
+export { AdminModeChangesScreen as default } from '@/features/league/mode-changes/AdminModeChangesScreen';

@@ -1,0 +1,1 @@
+export { AdminLeagueStandingsScreen as default } from '@/features/league/standings/AdminLeagueStandingsScreen';

@@ -1,0 +1,1 @@
+export { AdminLeagueGroupsScreen as default } from '@/features/league/groups/AdminLeagueGroupsScreen';

@@ -1,0 +1,1 @@
+export { AdminLeagueTeamsScreen as default } from '@/features/league/teams/AdminLeagueTeamsScreen';

@@ -1,0 +1,1 @@
+export { AdminLeagueRoundsScreen as default } from '@/features/league/calendar/AdminLeagueRoundsScreen';

@@ -1,0 +1,1 @@
+export { AdminLeagueMatchResultScreen as default } from '@/features/league/result/AdminLeagueMatchResultScreen';

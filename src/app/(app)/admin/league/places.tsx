@@ -1,0 +1,1 @@
+export { AdminLeaguePlacesScreen as default } from '@/features/league/places/AdminLeaguePlacesScreen';

@@ -1,0 +1,1 @@
+export { AdminTableOfficialsScreen as default } from '@/features/league/table-officials/AdminTableOfficialsScreen';

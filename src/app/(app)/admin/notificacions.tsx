@@ -1,0 +1,1 @@
+export { AdminNotificacionsScreen as default } from '@/features/operations-admin/broadcast/AdminNotificacionsScreen';

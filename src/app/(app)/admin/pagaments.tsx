@@ -1,0 +1,1 @@
+export { AdminPaymentsScreen as default } from '@/features/operations-admin/payments/AdminPaymentsScreen';

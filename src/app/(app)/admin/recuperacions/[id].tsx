@@ -1,0 +1,1 @@
+export { AdminRecoveryDetailScreen as default } from '@/features/operations-admin/make-up-review/AdminRecoveryDetailScreen';

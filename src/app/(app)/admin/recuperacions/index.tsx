@@ -1,0 +1,1 @@
+export { AdminRecoveriesScreen as default } from '@/features/operations-admin/make-up-review/AdminRecoveriesScreen';

@@ -1,0 +1,1 @@
+export { AdminStaffScreen as default } from '@/features/people-admin/staff/AdminStaffScreen';

@@ -1,0 +1,1 @@
+export { ValidacionsScreen as default } from '@/features/people-admin/validations/ValidacionsScreen';

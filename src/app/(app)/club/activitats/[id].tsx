@@ -1,0 +1,1 @@
+export { ClubActivityScreen as default } from '@/features/club/activity/ClubActivityScreen';

@@ -1,0 +1,1 @@
+export { ClubReservesScreen as default } from '@/features/club/bookings/ClubReservesScreen';

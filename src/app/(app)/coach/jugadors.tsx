@@ -1,0 +1,1 @@
+export { CoachPlayersScreen as default } from '@/features/coaching/players/CoachPlayersScreen';

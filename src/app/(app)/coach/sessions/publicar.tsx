@@ -1,0 +1,1 @@
+export { PublicarScreen as default } from '@/features/coaching/bulk-comment/PublicarScreen';

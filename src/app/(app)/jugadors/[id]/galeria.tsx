@@ -1,0 +1,1 @@
+export { GaleriaScreen as default } from '@/features/player-file/gallery/GaleriaScreen';

@@ -1,0 +1,1 @@
+export { AvaluarJugadorRoute as default } from '@/features/coaching/evaluation/AvaluarJugadorScreen';

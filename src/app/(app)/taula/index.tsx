@@ -1,0 +1,1 @@
+export { TaulaScreen as default } from '@/features/league/table-officials/TaulaScreen';

@@ -1,0 +1,1 @@
+export { PublicActivityDetailScreen as default } from '@/features/public-site/activity/PublicActivityDetailScreen';

@@ -1,0 +1,1 @@
+export { PublicActivitiesScreen as default } from '@/features/public-site/catalog/PublicActivitiesScreen';

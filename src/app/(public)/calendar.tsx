@@ -1,0 +1,1 @@
+export { PublicCalendarScreen as default } from '@/features/public-site/calendar/PublicCalendarScreen';

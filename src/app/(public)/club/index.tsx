@@ -1,0 +1,1 @@
+export { PublicClubScreen as default } from '@/features/public-site/club/PublicClubScreen';

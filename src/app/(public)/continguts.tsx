@@ -1,0 +1,1 @@
+export { ContingutsPublicsScreen as default } from '@/features/public-site/feed/ContingutsPublicsScreen';

@@ -1,0 +1,1 @@
+export { PublicPageScreen as default } from '@/features/public-site/pages/PublicPageScreen';

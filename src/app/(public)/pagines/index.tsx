@@ -1,0 +1,1 @@
+export { PublicPagesScreen as default } from '@/features/public-site/pages/PublicPagesScreen';

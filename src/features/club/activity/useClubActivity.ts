@@ -1,0 +1,24 @@
+import { useClubActivities, useClubMembership, useClubReservations } from '@/queries/club';
+import { hasLoadFailed, isFirstLoad } from '@/queries/loadState';
+import { usePlayerStore } from '@/store/player.store';
+
+import { membershipOf } from '../members/memberStatus';
+
+export type ClubActivityView = ReturnType<typeof useClubActivity>;
+
+/** One club activity, as it stands for the selected child. */
+export function useClubActivity(activityId: number | null) {
+  const child = usePlayerStore((state) => state.selectedPlayer);
+  const activities = useClubActivities();
+  const memberships = useClubMembership();
+  const { data: reservations } = useClubReservations();
+
+  return {
+    isLoading: isFirstLoad(activities) || isFirstLoad(memberships),
+    activity: activities.data?.find(({ id }) => activityId !== null && id === activityId),
+    child,
+    isMember: membershipOf(memberships.data, child?.id)?.status === 'active',
+    isMembershipUnknown: hasLoadFailed(memberships),
+    reservations,
+  };
+}

@@ -1,0 +1,131 @@
+import { router } from 'expo-router';
+import { useState } from 'react';
+
+import {
+  clubAdminApi,
+  queryKeys,
+  unwrapList,
+  type ClubActivity,
+  type ClubUpcomingSession,
+} from '@/api-client';
+import { t, type TextKey } from '@/i18n';
+import { useClubActivities } from '@/queries/club';
+import { isFirstLoad } from '@/queries/loadState';
+import { BackScreen } from '@/shell/BackScreen';
+import { routes } from '@/shell/routes';
+import { Button, Chip, Row, Section, T, Text, useAlertingMutation } from '@/ui';
+
+import { confirmCancelSession } from '../actions/confirmations';
+import { NoteCard } from '../NoteCard';
+import { PricesSheet } from '../prices/PricesSheet';
+import { shownSessions, type SessionFilter } from './listRules';
+import { SeatWatchBlock } from './SeatWatchBlock';
+import { SessionBlock } from './SessionBlock';
+
+const FILTER_CHIPS: readonly [SessionFilter, TextKey][] = [
+  ['all', 'club.admin.filters.all'],
+  ['waitlist', 'club.admin.filters.withWaitlist'],
+  ['full', 'club.admin.filters.full'],
+];
+
+function useSessionCancellation() {
+  const { mutate, isPending } = useAlertingMutation({
+    mutationFn: (sessionId: number) => clubAdminApi.cancelSession(sessionId),
+    invalidates: [queryKeys.club.activities()],
+    errorAlert: { title: t('club.admin.title'), message: t('club.errors.generic') },
+  });
+  return {
+    isCancelling: isPending,
+    onCancel: (sessionId: number) => confirmCancelSession(() => mutate(sessionId)),
+  };
+}
+
+export function AdminClubActivitiesScreen() {
+  const query = useClubActivities();
+  const activities = query.data ?? [];
+  const cancellation = useSessionCancellation();
+  const [isAscending, setAscending] = useState(true);
+  const [filter, setFilter] = useState<SessionFilter>('all');
+  const [repriced, setRepriced] = useState<ClubActivity | null>(null);
+
+  return (
+    <BackScreen
+      title={t('club.admin.title')}
+      fallback={routes.admin.home}
+      loading={isFirstLoad(query)}
+    >
+      <Row gap="md">
+        <Text variant="small" flex>
+          {t('club.admin.activitiesHint')}
+        </Text>
+        <Button
+          size="sm"
+          icon="plus"
+          onPress={() => router.push(routes.admin.newClubActivity)}
+          testID="new-club-activity"
+        >
+          {t('club.admin.newActivity')}
+        </Button>
+      </Row>
+      {activities.length === 0 ? (
+        <NoteCard icon="activity" text={t('club.admin.noActivitiesYet')} />
+      ) : (
+        <Row wrap testID="club-sessions-filters">
+          <Chip
+            active
+            size="sm"
+            onPress={() => setAscending(!isAscending)}
+            testID="club-sessions-sort"
+          >
+            {`${t('club.admin.filters.sortDate')} ${isAscending ? '↑' : '↓'}`}
+          </Chip>
+          {FILTER_CHIPS.map(([value, label]) => (
+            <Chip key={value} size="sm" active={filter === value} onPress={() => setFilter(value)}>
+              {t(label)}
+            </Chip>
+          ))}
+        </Row>
+      )}
+      {activities.map((activity) => (
+        <ActivityBlock
+          key={activity.id}
+          activity={activity}
+          sessions={shownSessions(unwrapList(activity.upcoming_sessions), filter, isAscending)}
+          cancellation={cancellation}
+          onEditPrices={() => setRepriced(activity)}
+        />
+      ))}
+      {repriced ? <PricesSheet activity={repriced} onClose={() => setRepriced(null)} /> : null}
+    </BackScreen>
+  );
+}
+
+type ActivityBlockProps = {
+  activity: ClubActivity;
+  sessions: ClubUpcomingSession[];
+  cancellation: ReturnType<typeof useSessionCancellation>;
+  onEditPrices: () => void;
+};
+
+function ActivityBlock({ activity, sessions, cancellation, onEditPrices }: ActivityBlockProps) {
+  const pricesButton = (
+    <Button
+      size="sm"
+      variant="outline"
+      onPress={onEditPrices}
+      testID={`edit-prices-${activity.id}`}
+    >
+      {t('club.admin.editPrices')}
+    </Button>
+  );
+
+  return (
+    <Section title={activity.name} titleColor={T.teal} action={pricesButton}>
+      {activity.plus_plan ? <SeatWatchBlock activityId={activity.id} /> : null}
+      {sessions.length === 0 ? <NoteCard icon="calendar" text={t('club.noActivities')} /> : null}
+      {sessions.map((session, index) => (
+        <SessionBlock key={session.session_id ?? index} session={session} {...cancellation} />
+      ))}
+    </Section>
+  );
+}

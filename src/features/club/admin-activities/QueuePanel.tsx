@@ -1,0 +1,28 @@
+import type { UseQueryResult } from '@tanstack/react-query';
+import type { ReactNode } from 'react';
+
+import { isFirstLoad } from '@/queries/loadState';
+import { Column, Divider, LoadingState, Text } from '@/ui';
+
+type QueuePanelProps = {
+  query: UseQueryResult<unknown[]>;
+  emptyText: string;
+  children: ReactNode;
+  testID: string;
+};
+
+/** The families in a queue, unfolded at the foot of a card. */
+export function QueuePanel({ query, emptyText, children, testID }: QueuePanelProps) {
+  const withoutRows = isFirstLoad(query) ? (
+    <LoadingState compact />
+  ) : (
+    <Text variant="small">{emptyText}</Text>
+  );
+
+  return (
+    <Column gap="md" testID={testID}>
+      <Divider />
+      {query.data?.length ? children : withoutRows}
+    </Column>
+  );
+}

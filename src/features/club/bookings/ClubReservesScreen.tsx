@@ -1,0 +1,45 @@
+import { unwrapList } from '@/api-client';
+import { t } from '@/i18n';
+import { useClubReservations } from '@/queries/club';
+import { hasLoadFailed, isFirstLoad } from '@/queries/loadState';
+import { BackScreen } from '@/shell/BackScreen';
+import { routes } from '@/shell/routes';
+import { LoadFailedState, Section, T } from '@/ui';
+
+import { useClubActions } from '../actions/useClubActions';
+import { NoteCard } from '../NoteCard';
+import { BookingRow, WaitlistRow } from './reservationRows';
+
+export function ClubReservesScreen() {
+  const reservations = useClubReservations();
+  const actions = useClubActions();
+  const bookings = unwrapList(reservations.data?.bookings);
+  const waitlist = unwrapList(reservations.data?.waitlist);
+  const hasFailed = hasLoadFailed(reservations);
+  const isEmpty = !hasFailed && bookings.length === 0 && waitlist.length === 0;
+
+  return (
+    <BackScreen
+      title={t('club.myBookings.title')}
+      fallback={routes.club.home}
+      loading={isFirstLoad(reservations)}
+    >
+      {hasFailed ? <LoadFailedState /> : null}
+      {isEmpty ? <NoteCard icon="bookmark" text={t('club.myBookings.empty')} /> : null}
+      {bookings.length > 0 ? (
+        <Section title={t('club.myBookings.bookingsSection')} titleColor={T.teal}>
+          {bookings.map((booking) => (
+            <BookingRow key={booking.id} booking={booking} actions={actions} />
+          ))}
+        </Section>
+      ) : null}
+      {waitlist.length > 0 ? (
+        <Section title={t('club.myBookings.waitlistSection')} titleColor={T.orange}>
+          {waitlist.map((entry) => (
+            <WaitlistRow key={entry.id} entry={entry} actions={actions} />
+          ))}
+        </Section>
+      ) : null}
+    </BackScreen>
+  );
+}

@@ -1,0 +1,45 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { clubAdminApi, queryKeys } from '@/api-client';
+import { defaultSeason } from '@/features/activities-admin';
+import { t } from '@/i18n';
+import { adminSeasonsQuery } from '@/queries/adminReference';
+import { useAlertingMutation } from '@/ui';
+
+import {
+  BLANK_ACTIVITY,
+  creationBodyOf,
+  withSeason,
+  type ClubActivityForm,
+} from './newActivityRules';
+
+export type FormProps = {
+  form: ClubActivityForm;
+  edit: (changes: Partial<ClubActivityForm>) => void;
+};
+
+export function useNewClubActivity(onCreated: () => void) {
+  const [entered, setEntered] = useState(BLANK_ACTIVITY);
+  const { data: seasons = [] } = useQuery(adminSeasonsQuery());
+  const form = withSeason(entered, defaultSeason(seasons));
+  const body = creationBodyOf(form);
+  const edit: FormProps['edit'] = (changes) =>
+    setEntered((current) => ({ ...current, ...changes }));
+
+  const { mutate, isPending } = useAlertingMutation({
+    mutationFn: clubAdminApi.createActivity,
+    invalidates: [queryKeys.club.activities()],
+    successAlert: { title: t('admin.common.created'), message: t('clubAdminNew.createdBody') },
+    errorAlert: { fallback: 'admin.common.errorUnknown' },
+    onSuccess: onCreated,
+  });
+
+  return {
+    form,
+    edit,
+    canCreate: body !== null,
+    isCreating: isPending,
+    create: () => body && mutate(body),
+  };
+}

@@ -1,0 +1,83 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import type { Session } from '@/api-client';
+import { BLANK_OBSERVATION, ObservationFields } from '@/features/player-file';
+import { t } from '@/i18n';
+import { formatDayDate } from '@/lib/dates';
+import { joinWithDots } from '@/lib/text';
+import { sessionQuery } from '@/queries/sessions';
+import { RoleGuard } from '@/shell/RoleGuard';
+import { useIdParam } from '@/shell/routeParams';
+import { routes } from '@/shell/routes';
+import { useTornarEnrere } from '@/shell/useTornarEnrere';
+import { Button, Column, Screen, Text } from '@/ui';
+
+import { PlayerSearch } from './PlayerSearch';
+import { RecipientList } from './RecipientList';
+import { usePublishComment } from './usePublishComment';
+import { useRecipients } from './useRecipients';
+
+const FIELD_IDS = {
+  category: 'publicar-categoria',
+  body: 'publicar-body',
+  private: 'publicar-privat',
+};
+
+/** It guards itself: one of its routes lies in the sessions stack, which families use too. */
+export function PublicarScreen() {
+  return (
+    <RoleGuard roles={['admin', 'coach']}>
+      <CommentForm />
+    </RoleGuard>
+  );
+}
+
+function CommentForm() {
+  const goBack = useTornarEnrere(routes.sessions.list);
+  const sessionId = useIdParam('sessionId');
+  const { data: session } = useQuery({
+    ...sessionQuery(sessionId ?? 0),
+    enabled: sessionId !== null,
+  });
+  const recipients = useRecipients(session);
+  const [draft, setDraft] = useState(BLANK_OBSERVATION);
+  const { publish, isPublishing } = usePublishComment(goBack);
+
+  const { selectedIds } = recipients;
+  const canSend = selectedIds.length > 0 && draft.body.trim() !== '' && !recipients.isChecking;
+
+  return (
+    <Screen
+      title={t('publicar.title')}
+      onBack={goBack}
+      footer={
+        <Button
+          full
+          size="lg"
+          disabled={!canSend}
+          loading={isPublishing}
+          onPress={() => publish(selectedIds, draft)}
+          testID="publicar-send"
+        >
+          {t('publicar.send', { count: selectedIds.length })}
+        </Button>
+      }
+    >
+      <Column>
+        <Text variant="small">{t('publicar.intro')}</Text>
+        {session ? <Text variant="strong">{groupLine(session)}</Text> : null}
+      </Column>
+      <RecipientList {...recipients} />
+      <PlayerSearch listed={recipients.rows} onAdd={recipients.add} />
+      <ObservationFields draft={draft} onChange={setDraft} testIDs={FIELD_IDS} />
+    </Screen>
+  );
+}
+
+function groupLine({ activity, schedule_name, session_date }: Session): string {
+  return t('publicar.group', {
+    name: joinWithDots(activity?.name, schedule_name),
+    date: formatDayDate(session_date),
+  });
+}

@@ -1,0 +1,28 @@
+import { type ObservationBulkBody, observationsApi, queryKeys } from '@/api-client';
+import type { ObservationDraft } from '@/features/player-file';
+import { t } from '@/i18n';
+import { todayLocalISO } from '@/lib/dates';
+import { useAlertingMutation } from '@/ui';
+
+const { observations, timeline } = queryKeys.players;
+
+export function usePublishComment(onPublished: () => void) {
+  const { mutate, isPending } = useAlertingMutation({
+    mutationFn: (body: ObservationBulkBody) => observationsApi.bulk(body),
+    invalidates: (_, { player_ids }) =>
+      player_ids.flatMap((id) => [observations(id), timeline(id)]),
+    successAlert: (response, { player_ids }) => ({
+      title: t('publicar.doneTitle'),
+      message: t('publicar.doneBody', { count: response.data?.data?.count ?? player_ids.length }),
+    }),
+    errorAlert: { title: t('publicar.title'), bareText: false },
+  });
+
+  function publish(player_ids: number[], draft: ObservationDraft) {
+    const body = { ...draft, player_ids, body: draft.body.trim() };
+    // Tied to this call, so that a late answer cannot close a screen opened since.
+    mutate({ ...body, observation_date: todayLocalISO() }, { onSuccess: onPublished });
+  }
+
+  return { publish, isPublishing: isPending };
+}

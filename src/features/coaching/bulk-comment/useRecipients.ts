@@ -1,0 +1,37 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import type { Session } from '@/api-client';
+import { isFirstLoad } from '@/queries/loadState';
+import { allowedCandidatesQuery } from '@/queries/observations';
+
+import { nensDeLaSessio, type PlayerRow, recipientsOf } from './recipientRules';
+
+export type Recipients = ReturnType<typeof useRecipients>;
+
+/** Who gets the comment: the session's children and the players added, less those unticked. */
+export function useRecipients(session: Session | null | undefined) {
+  const [added, setAdded] = useState<PlayerRow[]>([]);
+  const [excludedIds, setExcludedIds] = useState<number[]>([]);
+
+  const sessionChildren = nensDeLaSessio(session?.attendance);
+  const allowed = useQuery({
+    ...allowedCandidatesQuery(sessionChildren.map(({ id }) => id)),
+    enabled: sessionChildren.length > 0,
+  });
+
+  const rows = recipientsOf({ sessionChildren, allowed: allowed.data ?? [], added, excludedIds });
+  const selectedIds = rows.filter((row) => row.isSelected).map(({ id }) => id);
+  const allSelected = rows.every((row) => row.isSelected || !row.isAllowed);
+
+  return {
+    rows,
+    selectedIds,
+    allSelected,
+    isChecking: isFirstLoad(allowed),
+    add: (player: PlayerRow) => setAdded((players) => [...players, player]),
+    toggle: (id: number) =>
+      setExcludedIds((ids) => (ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id])),
+    toggleAll: () => setExcludedIds(allSelected ? selectedIds : []),
+  };
+}

@@ -1,0 +1,87 @@
+import {
+  adminEvaluationItemsApi,
+  type EvaluationItem,
+  queryKeys,
+  serverErrorMessage,
+} from '@/api-client';
+import { t } from '@/i18n';
+import { joinWithDots } from '@/lib/text';
+import { routes } from '@/shell/routes';
+import { useTornarEnrere } from '@/shell/useTornarEnrere';
+import { CrudRow, CrudScreen, CrudSheet, useAdminCrud } from '@/ui';
+
+import { skillGroupLabel } from '../evaluation/skillGroups';
+import { ItemFields } from './ItemFields';
+import { BLANK_ITEM, formToPayload, itemToForm } from './itemForm';
+
+export function AdminEvaluationItemsScreen() {
+  const goBack = useTornarEnrere(routes.admin.home);
+  const crud = useAdminCrud({
+    queryKey: queryKeys.admin.evaluationItems(),
+    alsoInvalidate: [queryKeys.ref.evaluationItems()],
+    api: adminEvaluationItemsApi,
+    formInitial: BLANK_ITEM,
+    itemToForm,
+    formToPayload,
+  });
+  const { items, editingItem } = crud;
+
+  const sheet = (
+    <CrudSheet
+      open={crud.isSheetOpen}
+      onOpenChange={crud.setIsSheetOpen}
+      title={
+        editingItem
+          ? t('admin.itemsAvaluacio.edit', { name: editingItem.label })
+          : t('admin.itemsAvaluacio.new')
+      }
+      onSave={crud.save}
+      saveDisabled={crud.form.label === ''}
+      saving={crud.isSaving}
+      error={serverErrorMessage(crud.saveError)}
+      errorTestID="item-save-error"
+    >
+      <ItemFields form={crud.form} onChange={crud.setFormField} isNew={!editingItem} />
+    </CrudSheet>
+  );
+
+  return (
+    <CrudScreen
+      title={t('admin.evaluationItems')}
+      subtitle={subtitleOf(items.length, crud.meta?.max_active_per_group)}
+      onBack={goBack}
+      onCreate={crud.openCreate}
+      loading={crud.isLoading}
+      empty={items.length === 0}
+      emptyText={t('common.noData')}
+      sheet={sheet}
+    >
+      {items.map((item, index) => (
+        <CrudRow
+          key={item.id}
+          title={item.label}
+          meta={metaOf(item)}
+          badge={item.is_active ? null : t('admin.itemsAvaluacio.inactiveBadge')}
+          locked={item.is_system}
+          last={index === items.length - 1}
+          onPress={() => crud.openEdit(item)}
+          onDelete={() => crud.remove(item.id)}
+          testID={`item-row-${item.id}`}
+        />
+      ))}
+    </CrudScreen>
+  );
+}
+
+function subtitleOf(count: number, max: number | null | undefined): string {
+  return max == null
+    ? t('admin.counts.itemsAvaluacio', { count })
+    : t('admin.itemsAvaluacio.subtitle', { count, max });
+}
+
+function metaOf({ group, usage_count }: EvaluationItem): string {
+  return joinWithDots(
+    skillGroupLabel(group),
+    t('admin.itemsAvaluacio.usageMeta', { count: usage_count ?? 0 }),
+  );
+}

@@ -1,0 +1,97 @@
+import { useQuery } from '@tanstack/react-query';
+import { router } from 'expo-router';
+
+import { type Evaluation, queryKeys, statsApi } from '@/api-client';
+import { t } from '@/i18n';
+import { compareText } from '@/lib/collections';
+import { formatDate } from '@/lib/dates';
+import { playerEvaluationsQuery } from '@/queries/evaluations';
+import { isFirstLoad } from '@/queries/loadState';
+import { BackScreen } from '@/shell/BackScreen';
+import { useIdParam } from '@/shell/routeParams';
+import { routes } from '@/shell/routes';
+import {
+  Button,
+  Column,
+  confirmaAccioDelicada,
+  EmptyCard,
+  EmptyState,
+  Eyebrow,
+  LoadingState,
+  ScreenList,
+  useAlertingMutation,
+} from '@/ui';
+
+import { EvaluationRow } from './EvaluationRow';
+
+export function AdminPlayerEvaluationsScreen() {
+  const playerId = useIdParam();
+  return (
+    <BackScreen title="Avaluacions" fallback={routes.admin.players} scroll={false}>
+      {playerId === null ? (
+        <EmptyState icon="clipboard" text={t('common.noData')} />
+      ) : (
+        <EvaluationList playerId={playerId} />
+      )}
+    </BackScreen>
+  );
+}
+
+function newestFirst(evaluations: readonly Evaluation[]): Evaluation[] {
+  return [...evaluations].sort((a, b) => compareText(b.evaluation_date, a.evaluation_date));
+}
+
+function EvaluationList({ playerId }: { playerId: number }) {
+  const query = useQuery({ ...playerEvaluationsQuery(playerId), select: newestFirst });
+  const askToDelete = useDeleteEvaluation(playerId);
+  const evaluations = query.data ?? [];
+  const openForm = (evalId?: number) =>
+    router.push(routes.admin.evaluatePlayer(playerId, { evalId }));
+
+  if (isFirstLoad(query)) return <LoadingState />;
+
+  return (
+    <ScreenList
+      refreshable
+      data={evaluations}
+      keyExtractor={({ id }) => String(id)}
+      renderItem={({ item }) => (
+        <EvaluationRow
+          evaluation={item}
+          onEdit={() => openForm(item.id)}
+          onDelete={() => askToDelete(item)}
+        />
+      )}
+      ListHeaderComponent={
+        <Column gap="lg">
+          <Button full size="lg" testID="evals-new-btn" onPress={() => openForm()}>
+            {`+ ${t('stats.newEvaluation')}`}
+          </Button>
+          <Eyebrow>
+            {evaluations.length === 0
+              ? t('admin.noEvaluationsYet')
+              : t('admin.evaluationsCountSummary', { count: evaluations.length })}
+          </Eyebrow>
+        </Column>
+      }
+      ListEmptyComponent={<EmptyCard text={t('stats.noEvaluations')} />}
+    />
+  );
+}
+
+function useDeleteEvaluation(playerId: number) {
+  const deletion = useAlertingMutation({
+    mutationFn: (evaluationId: number) => statsApi.deleteEvaluation(playerId, evaluationId),
+    invalidates: [queryKeys.players.evaluations(playerId)],
+    errorAlert: { bareText: false, ownMessage: true, fallbackText: 'Error' },
+  });
+
+  return ({ id, evaluation_date }: Evaluation) =>
+    confirmaAccioDelicada({
+      titol: t('stats.confirmDeleteTitle'),
+      cos: t('stats.confirmDeleteBody', { date: formatDate(evaluation_date) }),
+      confirmar: t('common.delete'),
+      cancellar: t('common.cancel'),
+      onConfirmar: () => deletion.mutate(id),
+    });
+}

@@ -1,0 +1,80 @@
+import { useQuery } from '@tanstack/react-query';
+import { Redirect } from 'expo-router';
+
+import { t } from '@/i18n';
+import { readNumber } from '@/lib/numbers';
+import { fullName } from '@/lib/text';
+import { evaluationItemsQuery, evaluationQuery } from '@/queries/evaluations';
+import { isFirstLoad } from '@/queries/loadState';
+import { playerDetailQuery } from '@/queries/players';
+import { useCanAccess } from '@/shell/roles';
+import { parseId, useTextParam } from '@/shell/routeParams';
+import { routes } from '@/shell/routes';
+import { useTornarEnrere } from '@/shell/useTornarEnrere';
+import { EmptyState, ProveidorIdFitxa, Screen, usePlayerIdDeLaFitxa } from '@/ui';
+
+import { EvaluationForm } from './EvaluationForm';
+
+const ITEMS_STALE_MS = 300_000;
+
+/** The route's own player wins over that of any player file around it. */
+export function AvaluarJugadorRoute() {
+  return (
+    <ProveidorIdFitxa id={useTextParam('id') ?? undefined}>
+      <AvaluarJugadorScreen />
+    </ProveidorIdFitxa>
+  );
+}
+
+export function AvaluarJugadorScreen() {
+  const playerId = parseId(usePlayerIdDeLaFitxa());
+  const evalId = useTextParam('evalId');
+  const mayEvaluate = useCanAccess(['admin', 'coach']);
+
+  if (!mayEvaluate) {
+    return <Redirect href={playerId === null ? routes.home : routes.players.stats(playerId)} />;
+  }
+  // A link to another player or evaluation starts a form of its own.
+  return <EvaluationLoader key={`${playerId}/${evalId}`} playerId={playerId} evalId={evalId} />;
+}
+
+function EvaluationLoader({
+  playerId,
+  evalId,
+}: {
+  playerId: number | null;
+  evalId: string | null;
+}) {
+  const goBack = useTornarEnrere();
+  const isEditing = readNumber(evalId).kind === 'number';
+  const evaluationId = parseId(evalId);
+  const title = t(isEditing ? 'stats.editEvaluation' : 'stats.newEvaluation');
+
+  const player = useQuery({ ...playerDetailQuery(playerId ?? 0), enabled: playerId !== null });
+  const items = useQuery({ ...evaluationItemsQuery(), staleTime: ITEMS_STALE_MS });
+  const evaluation = useQuery({
+    ...evaluationQuery(playerId ?? 0, evaluationId ?? 0),
+    enabled: playerId !== null && evaluationId !== null,
+  });
+
+  if ([player, items, evaluation].some(isFirstLoad)) return <Screen loading />;
+
+  if (playerId === null || (isEditing && !evaluation.data)) {
+    return (
+      <Screen title={title} onBack={goBack}>
+        <EmptyState icon="clipboard" text={t('common.noData')} />
+      </Screen>
+    );
+  }
+  return (
+    <EvaluationForm
+      title={title}
+      playerName={fullName(player.data)}
+      playerId={playerId}
+      evaluationId={evaluationId}
+      evaluation={evaluation.data ?? null}
+      items={items.data}
+      onDone={goBack}
+    />
+  );
+}

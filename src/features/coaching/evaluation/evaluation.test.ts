@@ -1,0 +1,154 @@
+import { routes } from '@/shell/routes';
+import { type App, startApp } from '@test/startApp';
+
+import { EVALUATION, EVALUATION_ITEM, PLAYER, SESSION } from '../../../../demo-server/ids';
+
+const ITEMS = '/reference/evaluation-items';
+const { pau, laia } = PLAYER;
+
+const editPath = (playerId: number, evalId: number) =>
+  routes.admin.evaluatePlayer(playerId, { evalId });
+
+async function savedChanges(app: App) {
+  await app.press('evaluate-save-btn');
+  return app.sent('PATCH', /\/evaluations\/\d+$/).at(-1) as { items: { item_id: number }[] };
+}
+
+test('a coach marks some skills, and the blank ones travel as null', async () => {
+  const app = await startApp(routes.coach.session(SESSION.wednesday), { as: 'coach' });
+  await app.go(routes.coach.evaluate(pau));
+  expect(app.texts('evaluate-player-name')).toEqual(['Pau Ferrer Puig']);
+  await app.sees('evaluate-empty-hint');
+  expect(await app.sees('evaluate-save-btn')).toBeDisabled();
+
+  await app.type('evaluate-skill-speed', '7a1');
+  await app.type('evaluate-skill-duels', '150');
+  expect(app.texts('evaluate-overall')).toEqual(['85.5']);
+  await app.sees('evaluate-out-of-range');
+  expect(await app.sees('evaluate-save-btn')).toBeDisabled();
+
+  await app.type('evaluate-skill-duels', '0');
+  await app.sees(/^Es desaran 2 de \d+ aspectes/);
+  await app.type('evaluate-notes', '  ');
+  await app.press('evaluate-save-btn');
+  const scores: Record<number, number> = { 2: 71, 4: 0 };
+  expect(app.sent('POST', `/players/${pau}/evaluations`)).toEqual([
+    {
+      player_id: pau,
+      evaluation_date: '2026-11-18',
+      season_id: 0,
+      items: app.db.evaluationItems
+        .where({ is_active: true })
+        .map(({ id }) => ({ item_id: id, score: scores[id] ?? null })),
+      notes: null,
+      is_published: true,
+    },
+  ]);
+  await app.sees('Avaluació creada');
+  await app.press('OK');
+  await app.isAt(`/coach/sessions/${SESSION.wednesday}`);
+});
+
+test('an administrator publishes a draft from the list, and then deletes it', async () => {
+  const app = await startApp(routes.admin.playerEvaluations(laia), { as: 'admin' });
+  const row = `eval-row-${EVALUATION.laiaDraft}`;
+  expect(app.texts(row)).toEqual(
+    expect.arrayContaining(['ESBORRANY', 'Marc Soler Vives · 10 ítems']),
+  );
+  await app.press(row);
+  await app.press('evaluate-publish-toggle');
+  expect(await savedChanges(app)).toEqual({
+    items: expect.any(Array),
+    notes: null,
+    is_published: true,
+  });
+  await app.press('OK');
+  expect(app.texts(row)).toContain('PUBLICADA');
+
+  await app.fire(row, 'longPress');
+  await app.sees(/^L'avaluació del 16\/11\/2026/);
+  await app.press('Cancel·lar');
+  expect(app.requests('DELETE', /evaluations/)).toEqual([]);
+  await app.press(`eval-delete-${EVALUATION.laiaDraft}`);
+  await app.press('Eliminar');
+  await app.seesNo(row);
+});
+
+test('the list is newest first, and names an unknown evaluator by id', async () => {
+  const app = await startApp(routes.admin.playerEvaluations(pau), {
+    as: 'admin',
+    prepare: (backEnd) =>
+      backEnd.answer('GET', `/players/${pau}/evaluations`, [
+        { id: 1, evaluation_date: '2026-01-05', overall_score: '39.96', evaluated_by: 4 },
+        { id: 2, evaluation_date: '2026-03-01', overall_score: null },
+      ]),
+  });
+  expect(app.all(/^eval-row-/).map(({ props }) => props.testID)).toEqual([
+    'eval-row-2',
+    'eval-row-1',
+  ]);
+  expect(app.texts('eval-row-1')).toContain('#4');
+  for (const overall of ['40', '–'])
+    expect(await app.sees(overall)).toHaveStyle({ color: '#EF4444' });
+});
+
+test('the mark of an item since deactivated is shown as such and sent back', async () => {
+  const app = await startApp(editPath(1, EVALUATION.withInactiveItem), { as: 'admin' });
+  await app.sees('Resistència · desactivat');
+  expect((await savedChanges(app)).items).toContainEqual({
+    item_id: EVALUATION_ITEM.stamina,
+    score: 42,
+  });
+});
+
+test('an evaluation in the older shape fills the real items, once each', async () => {
+  const app = await startApp(editPath(pau, EVALUATION.pauFlat), { as: 'admin' });
+  const { scores } = app.db.evaluations.get(EVALUATION.pauFlat);
+  await app.seesNo(/desactivat/);
+  expect((await savedChanges(app)).items).toEqual([
+    ...scores,
+    { item_id: EVALUATION_ITEM.vision, score: null },
+  ]);
+});
+
+test('without the items, the marks fill the factory rows and are saved by name', async () => {
+  const app = await startApp(editPath(pau, EVALUATION.pauLatest), {
+    as: 'admin',
+    prepare: (backEnd) => backEnd.fail('GET', ITEMS, 404),
+  });
+  expect(app.texts('evaluate-rated-count')).toEqual(['10 de 10 aspectes avaluats']);
+  await app.type('evaluate-skill-speed', '99');
+  const acceleration = app.db.evaluations.get(EVALUATION.pauLatest).scores[0]?.score;
+  const body = await savedChanges(app);
+  expect(body).toMatchObject({ acceleration, speed: 99 });
+  expect(body).not.toHaveProperty('items');
+});
+
+test('what was typed survives when the items arrive after an outage', async () => {
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  const app = await startApp(routes.coach.home, { as: 'coach' });
+  const recover = app.fail('GET', ITEMS, 503);
+  await app.go(routes.coach.evaluate(pau));
+  await app.wait(8000);
+  await app.type('evaluate-skill-speed', '64');
+  recover();
+  await app.wait(6000);
+  await app.sees('evaluate-skill-visio');
+  expect(await app.sees('evaluate-skill-speed')).toHaveDisplayValue('64');
+});
+
+test('an evaluation that fails to load leaves a way back and no form', async () => {
+  const app = await startApp(routes.admin.playerEvaluations(pau), { as: 'admin' });
+  await app.go(editPath(pau, 999));
+  await app.sees('Editar avaluació');
+  await app.sees('Sense dades');
+  await app.seesNo('evaluate-save-btn');
+  await app.press('Enrere');
+  await app.isAt(`/admin/jugadors/${pau}/avaluacions`);
+});
+
+test("a family is led to the child's stats instead", async () => {
+  const app = await startApp(routes.sessions.evaluate(pau), { as: 'family' });
+  await app.isAt(`/jugadors/${pau}/stats`);
+  await app.seesNo('evaluate-save-btn');
+});

@@ -1,0 +1,89 @@
+import { useState } from 'react';
+
+import { type Evaluation, type EvaluationUpdateBody, queryKeys, statsApi } from '@/api-client';
+import { t } from '@/i18n';
+import { todayLocalISO } from '@/lib/dates';
+import { nomesDigits, notaForaDeRang } from '@/lib/marks';
+import { useAlertingMutation } from '@/ui';
+
+import {
+  evaluationBody,
+  FACTORY_ITEMS,
+  marksOf,
+  type SkillItem,
+  skillRows,
+} from './evaluationRules';
+
+export type EvaluationSubject = {
+  playerId: number;
+  /** Null for a new evaluation, like `evaluation`. */
+  evaluationId: number | null;
+  evaluation: Evaluation | null;
+  /** Undefined when they failed to load. */
+  items: readonly SkillItem[] | undefined;
+  onDone: () => void;
+};
+
+const CREATED = {
+  title: t('stats.evaluationCreatedTitle'),
+  message: t('stats.evaluationCreatedBody'),
+};
+const UPDATED = {
+  title: t('stats.evaluationUpdatedTitle'),
+  message: t('stats.evaluationUpdatedBody'),
+};
+
+export function useEvaluationForm(subject: EvaluationSubject) {
+  const { items } = subject;
+  // Read once: a later reload must not change the form under the user's hands.
+  const [saved] = useState(subject.evaluation);
+  const [notes, setNotes] = useState(saved?.notes ?? '');
+  const [isPublished, setPublished] = useState(saved ? Boolean(saved.is_published) : true);
+  // By name, so that what was typed survives when the academy's items replace the factory ones.
+  const [typed, setTyped] = useState<ReadonlyMap<string, string>>(new Map());
+  const saving = useSaveEvaluation(subject);
+
+  const rows = skillRows(items ?? FACTORY_ITEMS, saved).map((row) => ({
+    ...row,
+    text: typed.get(row.name) ?? row.text,
+  }));
+  const marks = marksOf(rows);
+
+  return {
+    rows,
+    marks,
+    notes,
+    setNotes,
+    isPublished,
+    setPublished,
+    setMark: (name: string, text: string) =>
+      setTyped((texts) => new Map(texts).set(name, nomesDigits(text))),
+    isOutOfRange: rows.some(({ text }) => notaForaDeRang(text)),
+    isEmpty: marks.length === 0 && notes.trim() === '',
+    isSaving: saving.isPending,
+    save: () => saving.mutate(evaluationBody({ rows, notes, isPublished, byName: !items })),
+  };
+}
+
+function useSaveEvaluation({ playerId, evaluationId, onDone }: EvaluationSubject) {
+  return useAlertingMutation({
+    mutationFn: (body: EvaluationUpdateBody) =>
+      evaluationId === null
+        ? statsApi.createEvaluation({
+            player_id: playerId,
+            evaluation_date: todayLocalISO(),
+            season_id: 0,
+            ...body,
+          })
+        : statsApi.updateEvaluation(playerId, evaluationId, body),
+    invalidates: [
+      queryKeys.players.evaluations(playerId),
+      queryKeys.players.evaluation(playerId, evaluationId ?? undefined),
+    ],
+    successAlert: {
+      ...(evaluationId === null ? CREATED : UPDATED),
+      buttons: [{ text: 'OK', onPress: onDone }],
+    },
+    errorAlert: { bareText: false, ownMessage: true, fallbackText: 'Error' },
+  });
+}

@@ -1,0 +1,56 @@
+import { useQuery } from '@tanstack/react-query';
+import { StyleSheet } from 'react-native';
+
+import type { Competition } from '@/api-client';
+import { t } from '@/i18n';
+import { bracketReadinessQuery } from '@/queries/leagueMatches';
+import { Button, Column, Notice, Row } from '@/ui';
+
+import { bracketsHint } from './calendarRules';
+import { GenerationSheet } from './GenerationSheet';
+import { useBracketGeneration, useGenerationSheet } from './useCalendarChanges';
+
+type Props = { competition: Competition; onNewMatch: () => void };
+
+export function CalendarActions({ competition, onNewMatch }: Props) {
+  const { data: readiness } = useQuery(bracketReadinessQuery(competition));
+  const generation = useGenerationSheet(competition);
+  const brackets = useBracketGeneration(competition);
+  const hint = bracketsHint(readiness);
+
+  return (
+    <Column gap="md">
+      <Row wrap>
+        <Button
+          variant="outline"
+          size="sm"
+          style={styles.grow}
+          disabled={generation.sheet.saving}
+          onPress={() => generation.open()}
+          testID="league-rounds-generate"
+        >
+          {t('league.rounds.generate')}
+        </Button>
+        <Button
+          variant="outline"
+          size="sm"
+          style={styles.grow}
+          disabled={!readiness?.ready || brackets.isPending}
+          onPress={brackets.ask}
+          testID="league-rounds-brackets"
+        >
+          {t('league.rounds.brackets')}
+        </Button>
+      </Row>
+      <Button full icon="plus" onPress={onNewMatch} testID="league-rounds-new">
+        {t('league.rounds.newMatch')}
+      </Button>
+      {hint ? <Notice tone="neutral" text={hint} testID="league-rounds-brackets-reason" /> : null}
+      <GenerationSheet {...generation} />
+    </Column>
+  );
+}
+
+const styles = StyleSheet.create({
+  grow: { flexGrow: 1 },
+});

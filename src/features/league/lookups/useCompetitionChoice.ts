@@ -1,0 +1,33 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { adminCategoriesQuery, adminSeasonsQuery } from '@/queries/adminReference';
+
+import { competitionOf, lookupOptions, pickDefaultSeason } from './lookupRules';
+
+export type CompetitionChoice = ReturnType<typeof useCompetitionChoice>;
+
+/** The season and the category that a screen works on. The season starts on the active one. */
+export function useCompetitionChoice({ startOnFirstCategory = false } = {}) {
+  const seasons = useQuery(adminSeasonsQuery());
+  const categories = useQuery(adminCategoriesQuery());
+  const [pickedSeasonId, setSeasonId] = useState('');
+  const [pickedCategoryId, setCategoryId] = useState('');
+
+  const categoryOptions = lookupOptions(categories.data);
+  const defaultCategoryId = startOnFirstCategory ? (categoryOptions[0]?.value ?? '') : '';
+  const seasonId = pickedSeasonId || pickDefaultSeason(seasons.data);
+  const categoryId = pickedCategoryId || defaultCategoryId;
+
+  return {
+    seasonId,
+    categoryId,
+    setSeasonId,
+    setCategoryId,
+    seasonOptions: lookupOptions(seasons.data),
+    categoryOptions,
+    competition: competitionOf(seasonId, categoryId),
+    /** The failure that has left one of the two selects with nothing to offer. */
+    loadError: [seasons, categories].find(({ data, error }) => error && !data)?.error ?? null,
+  };
+}

@@ -1,0 +1,17 @@
+import { useQuery } from '@tanstack/react-query';
+
+import { adminCategoriesQuery, adminSeasonsQuery } from '@/queries/adminReference';
+import { adminClubsQuery } from '@/queries/leagueTeams';
+
+import { lookupOptions } from './lookupRules';
+
+export type TeamLookups = ReturnType<typeof useTeamLookups>;
+
+/** The options for the three things that identify a team. */
+export function useTeamLookups() {
+  return {
+    clubs: lookupOptions(useQuery(adminClubsQuery()).data),
+    categories: lookupOptions(useQuery(adminCategoriesQuery()).data),
+    seasons: lookupOptions(useQuery(adminSeasonsQuery()).data),
+  };
+}

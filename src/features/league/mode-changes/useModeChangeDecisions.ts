@@ -1,0 +1,32 @@
+import { useState } from 'react';
+
+import { adminLeagueModeChangeApi, queryKeys } from '@/api-client';
+import { useAlertingMutation } from '@/ui';
+
+const CONSEQUENCES = {
+  invalidates: [queryKeys.league.adminModeChange()],
+  errorAlert: { fallback: 'common.error', bareText: false },
+} as const;
+
+export type ModeChangeDecisions = ReturnType<typeof useModeChangeDecisions>;
+
+/** The note typed for each request, and the two decisions. The server judges a missing note. */
+export function useModeChangeDecisions() {
+  const [notes, setNotes] = useState<Partial<Record<number, string>>>({});
+
+  return {
+    notes,
+    setNote: (requestId: number, note: string) =>
+      setNotes((typed) => ({ ...typed, [requestId]: note })),
+    accept: useAlertingMutation({
+      ...CONSEQUENCES,
+      mutationFn: (requestId: number) =>
+        adminLeagueModeChangeApi.accept(requestId, notes[requestId]),
+    }),
+    reject: useAlertingMutation({
+      ...CONSEQUENCES,
+      mutationFn: (requestId: number) =>
+        adminLeagueModeChangeApi.reject(requestId, notes[requestId] ?? ''),
+    }),
+  };
+}

@@ -1,0 +1,49 @@
+import { useQuery } from '@tanstack/react-query';
+
+import { leagueErrorText } from '@/api-client';
+import { t } from '@/i18n';
+import { joinFilled } from '@/lib/text';
+import { adminMatchQuery } from '@/queries/leagueMatches';
+import { BackScreen } from '@/shell/BackScreen';
+import { useIdParam } from '@/shell/routeParams';
+import { routes } from '@/shell/routes';
+import { Column, EmptyState, LoadFailedState, Text } from '@/ui';
+
+import { ResultEntry } from './ResultEntry';
+import { matchSubtitle } from './resultRules';
+
+export function AdminLeagueMatchResultScreen() {
+  const matchId = useIdParam();
+  const {
+    data: match,
+    error,
+    isPending,
+  } = useQuery({ ...adminMatchQuery(matchId ?? 0), enabled: matchId !== null });
+  const frame = { title: t('league.result.title'), fallback: routes.admin.league.teams };
+
+  if (!match) {
+    const errorText = leagueErrorText(error);
+    return (
+      <BackScreen {...frame} loading={matchId !== null && isPending}>
+        {errorText ? (
+          <LoadFailedState text={errorText} testID="result-load-error" />
+        ) : (
+          <EmptyState icon="search" text={t('common.noData')} />
+        )}
+      </BackScreen>
+    );
+  }
+
+  return (
+    <BackScreen {...frame} testID="league-match-result">
+      {/* It scrolls with the form: fixed above the number pad, it would leave no room to type in. */}
+      <Column gap="xs">
+        <Text variant="display" role="heading">
+          {joinFilled(' — ', [match.home_team_name, match.away_team_name])}
+        </Text>
+        <Text tone="secondary">{matchSubtitle(match)}</Text>
+      </Column>
+      <ResultEntry key={match.id} match={match} />
+    </BackScreen>
+  );
+}

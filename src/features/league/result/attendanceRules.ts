@@ -1,0 +1,15 @@
+import type { MatchAttendanceMark, MatchAttendanceRow } from '@/api-client';
+
+/** By player. Null is not marked yet. */
+export type Marks = Record<number, boolean | null>;
+
+export function marksFromRows(rows: readonly MatchAttendanceRow[]): Marks {
+  return Object.fromEntries(rows.map(({ player_id, attended }) => [player_id, attended ?? null]));
+}
+
+/** Always in ascending id order, which is how an object lists its numeric keys. */
+export function entriesToSave(marks: Marks): MatchAttendanceMark[] {
+  return Object.entries(marks).flatMap(([playerId, attended]) =>
+    attended === null ? [] : { player_id: Number(playerId), attended },
+  );
+}

@@ -1,0 +1,99 @@
+import { useQuery } from '@tanstack/react-query';
+
+import type { TableOfficialGrant } from '@/api-client';
+import { t } from '@/i18n';
+import { formatDate } from '@/lib/dates';
+import { joinWithDots } from '@/lib/text';
+import { tableOfficialsQuery } from '@/queries/leagueMatches';
+import { BackScreen } from '@/shell/BackScreen';
+import { routes } from '@/shell/routes';
+import { Button, CrudSheet, IconButton, ListCard, ListRow, Section, Text } from '@/ui';
+
+import { PickerFields } from '../forms/PickerFields';
+import { useUserPicker } from '../lookups/pickers';
+import { useGrantSheet, useRevocation } from './useTableOfficialChanges';
+
+export function AdminTableOfficialsScreen() {
+  const { data: grants = [], isPending } = useQuery(tableOfficialsQuery());
+  const picker = useUserPicker('table-official-user-picker');
+  const granting = useGrantSheet();
+  const askToRevoke = useRevocation();
+
+  return (
+    <>
+      <BackScreen
+        fallback={routes.admin.league.teams}
+        title={t('league.tableOfficial.adminTitle')}
+        loading={isPending}
+        refreshable
+        testID="table-officials"
+      >
+        <Section
+          title={t('league.tableOfficial.adminTitle')}
+          sub={t('league.tableOfficial.adminSub')}
+          action={
+            <Button size="sm" onPress={granting.open} testID="table-official-add">
+              {t('league.tableOfficial.adminAdd')}
+            </Button>
+          }
+        >
+          <ListCard emptyText={t('league.tableOfficial.adminEmpty')}>
+            {grants.map((grant) => (
+              <GrantRow
+                key={grant.user_id}
+                grant={grant}
+                onRevoke={() => askToRevoke(grant.user_id)}
+              />
+            ))}
+          </ListCard>
+        </Section>
+      </BackScreen>
+      <CrudSheet
+        {...granting.sheet}
+        title={t('league.tableOfficial.adminAdd')}
+        saveLabel={t('common.save')}
+        saveTestID="table-official-save"
+      >
+        <PickerFields
+          label={t('league.tableOfficial.adminPerson')}
+          picker={picker}
+          value={granting.userId}
+          onChange={granting.setUserId}
+          testID="table-official-user"
+        />
+      </CrudSheet>
+    </>
+  );
+}
+
+function grantedLine({ assigned_by: name, assigned_at }: TableOfficialGrant): string {
+  const date = formatDate(assigned_at);
+  return name
+    ? t('league.tableOfficial.adminAssignedBy', { name, date })
+    : t('league.tableOfficial.adminAssignedAt', { date });
+}
+
+function GrantRow({ grant, onRevoke }: { grant: TableOfficialGrant; onRevoke: () => void }) {
+  return (
+    <ListRow
+      title={grant.full_name ?? ''}
+      sub={grantedLine(grant)}
+      right={
+        <IconButton
+          icon="x"
+          tone="danger"
+          variant="plain"
+          label={joinWithDots(t('league.tableOfficial.adminRevoke'), grant.full_name)}
+          onPress={onRevoke}
+          testID={`table-official-revoke-${grant.user_id}`}
+        />
+      }
+    >
+      {grant.is_active === false ? (
+        <Text variant="caption" tone="warning" weight={700}>
+          {t('league.tableOfficial.adminInactive')}
+        </Text>
+      ) : null}
+    </ListRow>
+  );
+}

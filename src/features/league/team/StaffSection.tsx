@@ -1,0 +1,83 @@
+import { t } from '@/i18n';
+import {
+  Button,
+  CrudSheet,
+  ListCard,
+  LoadingState,
+  Section,
+  SegmentedControl,
+  SheetField,
+} from '@/ui';
+
+import { PickerFields } from '../forms/PickerFields';
+import { codeOptions, LEAGUE_ROLES, roleLabel } from '../labels';
+import { RosterRow } from './RosterRow';
+import { staffMeta } from './rosterRules';
+import type { TeamStaff } from './teamRequests';
+
+type Props = { staff: TeamStaff };
+
+export function StaffSection({ staff: { lines, isLoading, adder, remove } }: Props) {
+  return (
+    <Section
+      title={t('league.staff.title')}
+      action={
+        <Button size="sm" onPress={() => adder.open()} testID="league-staff-add">
+          {t('league.staff.add')}
+        </Button>
+      }
+    >
+      {isLoading ? (
+        <LoadingState compact />
+      ) : (
+        <ListCard emptyText={t('league.staff.empty')}>
+          {lines.map((line) => (
+            <RosterRow
+              key={line.id}
+              list="staff"
+              id={line.id}
+              name={line.full_name}
+              meta={staffMeta(line)}
+              isCurrent={line.is_active}
+              action={{
+                label: t('league.staff.remove'),
+                onPress: () => remove(line.id),
+                testID: `league-staff-remove-${line.id}`,
+              }}
+            />
+          ))}
+        </ListCard>
+      )}
+    </Section>
+  );
+}
+
+export function StaffSheet({ staff: { adder, picker } }: Props) {
+  const { form, change, sheet } = adder;
+
+  return (
+    <CrudSheet
+      {...sheet}
+      title={t('league.staff.add')}
+      saveDisabled={!form.userId}
+      testID="league-staff-sheet"
+      errorTestID="league-staff-save-error"
+    >
+      <PickerFields
+        picker={picker}
+        label={t('league.staff.person')}
+        value={form.userId}
+        onChange={(userId) => change({ userId })}
+        searchTestID="league-staff-search"
+        testID="league-staff-user"
+      />
+      <SheetField label={t('league.staff.role')}>
+        <SegmentedControl
+          options={codeOptions(LEAGUE_ROLES, roleLabel)}
+          value={form.role}
+          onChange={(role) => change({ role })}
+        />
+      </SheetField>
+    </CrudSheet>
+  );
+}

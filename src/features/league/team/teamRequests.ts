@@ -1,0 +1,115 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { adminLeagueApi, queryKeys, type LeagueRole } from '@/api-client';
+import { t } from '@/i18n';
+import { leagueTeamQuery, teamAssignmentsQuery, teamStaffQuery } from '@/queries/leagueTeams';
+import { configParametersQuery } from '@/queries/operations';
+import { useAlertingMutation } from '@/ui';
+
+import { confirmThen } from '../confirmThen';
+import { useSheetForm } from '../forms/useSheetForm';
+import { leagueErrorAlert } from '../leagueErrorAlert';
+import { usePlayerPicker, useUserPicker } from '../lookups/pickers';
+import { TEAM_FORM_INITIAL, teamFormToPayload } from '../teams/teamRules';
+import { readSquadLimits, sortSquadByLive, sortStaffByActivity } from './rosterRules';
+
+/** The team's mode, its staff count and its below-minimum warning follow its staff and its squad. */
+function teamKeys(teamId: number) {
+  return [queryKeys.league.team(teamId), queryKeys.league.teams()];
+}
+
+export function useTeam(teamId: number) {
+  const { data: team, isLoading } = useQuery(leagueTeamQuery(teamId));
+
+  const editor = useSheetForm({
+    initial: TEAM_FORM_INITIAL,
+    save: (form) => adminLeagueApi.updateTeam(teamId, teamFormToPayload(form)),
+    invalidates: teamKeys(teamId),
+    successAlert: { title: t('league.teams.title'), message: t('league.teams.saved') },
+    errorKeys: { 422: 'league.teams.duplicate' },
+  });
+
+  return { team, isLoading, editor };
+}
+
+const NEW_STAFF: { userId: string; role: LeagueRole } = { userId: '', role: 'entrenador' };
+
+export type TeamStaff = ReturnType<typeof useTeamStaff>;
+
+export function useTeamStaff(teamId: number) {
+  const staff = useQuery(teamStaffQuery(teamId, true));
+  const picker = useUserPicker('league-staff-user-picker');
+  const invalidates = [queryKeys.league.staff(teamId), ...teamKeys(teamId)];
+
+  const adder = useSheetForm({
+    initial: NEW_STAFF,
+    save: ({ userId, role }) =>
+      adminLeagueApi.addStaff(teamId, { user_id: Number(userId), league_role: role }),
+    invalidates,
+    errorKeys: { 422: 'league.staff.duplicate' },
+  });
+
+  const removal = useAlertingMutation({
+    mutationFn: (staffId: number) => adminLeagueApi.removeStaff(teamId, staffId),
+    invalidates,
+    errorAlert: leagueErrorAlert(t('league.staff.title')),
+  });
+
+  function remove(staffId: number) {
+    const action = t('league.staff.remove');
+    confirmThen(action, t('league.staff.removeConfirm'), action, () => removal.mutate(staffId));
+  }
+
+  return {
+    lines: sortStaffByActivity(staff.data),
+    isLoading: staff.isLoading,
+    picker,
+    adder,
+    remove,
+  };
+}
+
+export type TeamSquad = ReturnType<typeof useTeamSquad>;
+
+export function useTeamSquad(teamId: number) {
+  const [showReleased, setShowReleased] = useState(false);
+  const squad = useQuery(teamAssignmentsQuery(teamId, showReleased));
+  const parameters = useQuery(configParametersQuery());
+  const picker = usePlayerPicker('league-squad-player-picker');
+  const title = t('league.squad.title');
+  const invalidates = [queryKeys.league.assignments(teamId), ...teamKeys(teamId)];
+
+  const assigner = useSheetForm({
+    initial: { playerId: '' },
+    save: ({ playerId }) => adminLeagueApi.assign(teamId, { player_id: Number(playerId) }),
+    invalidates,
+    successAlert: { title, message: t('league.squad.assigned') },
+    errorKeys: { 422: 'league.squad.notEligible', 409: 'league.squad.alreadyAssigned' },
+  });
+
+  const releasing = useAlertingMutation({
+    mutationFn: adminLeagueApi.release,
+    invalidates,
+    successAlert: { title, message: t('league.squad.released') },
+    errorAlert: leagueErrorAlert(title),
+  });
+
+  function release(assignmentId: number) {
+    const action = t('league.squad.release');
+    confirmThen(action, t('league.squad.releaseConfirm'), action, () =>
+      releasing.mutate(assignmentId),
+    );
+  }
+
+  return {
+    lines: sortSquadByLive(squad.data),
+    isLoading: squad.isLoading,
+    limits: readSquadLimits(parameters.data),
+    showReleased,
+    setShowReleased,
+    picker,
+    assigner,
+    release,
+  };
+}

@@ -1,0 +1,62 @@
+import { useState } from 'react';
+
+import type { AdminPayment } from '@/api-client';
+import { t } from '@/i18n';
+import { PAYMENTS_PAGE_SIZE } from '@/queries/payments';
+import { BackScreen } from '@/shell/BackScreen';
+import { routes } from '@/shell/routes';
+import { Button, ListCard, Pager, Screen, SearchField, Section } from '@/ui';
+
+import { AdminPaymentRow } from './AdminPaymentRow';
+import { AdminPaymentSheet } from './AdminPaymentSheet';
+import { TransferSheet, type Transfer } from './TransferSheet';
+import { useSeasonPause } from './usePaymentActions';
+import { usePaymentsPage } from './usePaymentsPage';
+
+export function AdminPaymentsScreen() {
+  const list = usePaymentsPage();
+  const pause = useSeasonPause();
+  const [detail, setDetail] = useState<AdminPayment | null>(null);
+  const [transfer, setTransfer] = useState<Transfer | null>(null);
+  if (list.loading) return <Screen loading />;
+
+  return (
+    <BackScreen
+      title={t('adminPayments.title')}
+      fallback={routes.admin.home}
+      testID="admin-payments"
+    >
+      <Button variant="outline" full icon="pause" loading={pause.isPending} onPress={pause.ask}>
+        {t('adminPayments.pauseSeason')}
+      </Button>
+      <Section title={t('adminPayments.title')} gap="md">
+        <SearchField
+          value={list.typed}
+          onChangeText={list.setTyped}
+          placeholder={t('adminPayments.searchPlaceholder')}
+          testID="admin-payments-search"
+        />
+        <ListCard emptyText={t('adminPayments.empty')}>
+          {list.payments.map((payment) => (
+            <AdminPaymentRow
+              key={payment.id}
+              payment={payment}
+              onOpen={() => setDetail(payment)}
+              onTransfer={setTransfer}
+            />
+          ))}
+        </ListCard>
+        <Pager
+          page={list.page}
+          pageSize={PAYMENTS_PAGE_SIZE}
+          total={list.total}
+          onPageChange={list.setPage}
+          showSinglePage
+          testIDPrefix="admin-payments"
+        />
+      </Section>
+      {detail ? <AdminPaymentSheet payment={detail} onClose={() => setDetail(null)} /> : null}
+      {transfer ? <TransferSheet {...transfer} onClose={() => setTransfer(null)} /> : null}
+    </BackScreen>
+  );
+}

@@ -1,0 +1,93 @@
+import { adminPaymentsApi, adminSubscriptionsApi, queryKeys, type AdminPayment } from '@/api-client';
+import { t } from '@/i18n';
+import { formatAmount } from '@/lib/money';
+import { crossAlert, crossConfirm, useAlertingMutation } from '@/ui';
+
+import { injuryDoneKey, injuryErrorKey, refundableCents } from './paymentRules';
+
+const EVERY_PAGE = [queryKeys.adminM13.payments()];
+
+export function useRefund(payment: AdminPayment) {
+  // The amount travels with the call: by the time the answer comes, the row may say otherwise.
+  const refund = useAlertingMutation({
+    mutationFn: ({ id }: { id: number; amount: string }) => adminPaymentsApi.refund(id),
+    invalidates: EVERY_PAGE,
+    successAlert: (_, { amount }) => ({
+      title: t('adminPayments.refundDoneTitle'),
+      message: t('adminPayments.refundDoneBody', { amount }),
+    }),
+    errorAlert: { serverMessage: false },
+  });
+
+  async function ask() {
+    const amount = formatAmount(refundableCents(payment));
+    const confirmed = await crossConfirm({
+      title: t('adminPayments.refund'),
+      message: t('adminPayments.refundConfirm', { amount, player: payment.player_name ?? '' }),
+      confirmText: t('adminPayments.refund'),
+      cancelText: t('common.cancel'),
+      destructive: true,
+    });
+    if (confirmed) refund.mutate({ id: payment.id, amount });
+  }
+
+  return { ask, isPending: refund.isPending };
+}
+
+export function useInjuryDiscount(payment: AdminPayment, subscriptionId: number) {
+  const title = t('adminPayments.injury.title');
+  const discount = useAlertingMutation({
+    mutationFn: () => adminSubscriptionsApi.injuryDiscount(subscriptionId),
+    invalidates: EVERY_PAGE,
+    successAlert: ({ data }) => ({ title, message: t(injuryDoneKey(data)) }),
+    errorAlert: (error) => ({ message: t(injuryErrorKey(error)) }),
+  });
+
+  async function ask() {
+    if (payment.subscription_paused_until) {
+      crossAlert(title, t('adminPayments.injury.pausedWarn'));
+      return;
+    }
+    const confirmed = await crossConfirm({
+      title,
+      message: t('adminPayments.injury.confirm'),
+      confirmText: t('adminPayments.injury.apply'),
+      cancelText: t('common.cancel'),
+    });
+    if (confirmed) discount.mutate();
+  }
+
+  return { ask, isPending: discount.isPending };
+}
+
+export function useHolderTransfer(subscriptionId: number) {
+  return useAlertingMutation({
+    mutationFn: (userId: number) => adminSubscriptionsApi.transferOwner(subscriptionId, userId),
+    invalidates: EVERY_PAGE,
+    successAlert: {
+      title: t('adminPayments.transfer.title'),
+      message: t('adminPayments.transfer.done'),
+    },
+  });
+}
+
+/** The server only queues the pause, so there is nothing new to load yet. */
+export function useSeasonPause() {
+  const pause = useAlertingMutation({
+    mutationFn: adminSubscriptionsApi.pauseSeason,
+    successAlert: { title: t('adminPayments.title'), message: t('adminPayments.pauseDone') },
+    errorAlert: { serverMessage: false },
+  });
+
+  async function ask() {
+    const confirmed = await crossConfirm({
+      title: t('adminPayments.pauseSeason'),
+      message: t('adminPayments.pauseConfirm'),
+      confirmText: t('common.confirm'),
+      cancelText: t('common.cancel'),
+    });
+    if (confirmed) pause.mutate();
+  }
+
+  return { ask, isPending: pause.isPending };
+}

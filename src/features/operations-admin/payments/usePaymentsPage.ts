@@ -1,0 +1,32 @@
+import { keepPreviousData, useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { hasLoadFailed } from '@/queries/loadState';
+import { adminPaymentsQuery } from '@/queries/payments';
+import { useDebouncedValue } from '@/ui';
+
+const TYPING_PAUSE_MS = 300;
+
+/** The page of payments on screen. Its rows stay until those of the next page or search arrive. */
+export function usePaymentsPage() {
+  const [typed, setTyped] = useState('');
+  const search = useDebouncedValue(typed, TYPING_PAUSE_MS).trim();
+  const [shown, setShown] = useState({ search, page: 0 });
+  // Page and search change as one, so that a new search is never asked for at the old page.
+  if (shown.search !== search) setShown({ search, page: 0 });
+
+  const query = useQuery({
+    ...adminPaymentsQuery(shown.page, shown.search),
+    placeholderData: keepPreviousData,
+  });
+
+  return {
+    typed,
+    setTyped,
+    page: shown.page,
+    setPage: (page: number) => setShown({ search, page }),
+    payments: query.data?.data ?? [],
+    total: Number(query.data?.meta?.total) || 0,
+    loading: query.isPending && !hasLoadFailed(query),
+  };
+}

@@ -1,0 +1,67 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { DayHeader, DaySessions, sessionsByDay, type SessionDay } from '@/features/coaching';
+import { t } from '@/i18n';
+import { formatDate, todayLocalISO } from '@/lib/dates';
+import { hasLoadFailed } from '@/queries/loadState';
+import { sessionsQuery } from '@/queries/sessions';
+import { BackScreen } from '@/shell/BackScreen';
+import { routes } from '@/shell/routes';
+import { Column, EmptyState, LoadingState, ScreenList, SegmentedControl, Text } from '@/ui';
+
+/** In days, today included. */
+const RANGES = [
+  { value: '1', label: t('admin.today') },
+  { value: '7', label: t('admin.avui.range7') },
+  { value: '14', label: t('admin.avui.range14') },
+];
+
+function windowOf(range: string) {
+  return { range, from: todayLocalISO(), to: todayLocalISO(Number(range) - 1) };
+}
+
+export function AdminTodayScreen() {
+  const [{ range, from, to }, setWindow] = useState(() => windowOf('1'));
+  const sessions = useQuery(sessionsQuery({ from, to, scope: 'admin-today' }));
+
+  return (
+    <BackScreen title={t('admin.today')} fallback={routes.admin.home} scroll={false}>
+      <ScreenList
+        data={sessionsByDay(sessions.data ?? [])}
+        keyExtractor={({ date }) => date}
+        renderItem={({ item }) => <Day {...item} />}
+        ListHeaderComponent={
+          <Column gap="md">
+            <SegmentedControl
+              options={RANGES}
+              value={range}
+              onChange={(chosen) => setWindow(windowOf(chosen))}
+            />
+            <Text variant="small" align="center">
+              {from === to ? formatDate(from) : `${formatDate(from)} – ${formatDate(to)}`}
+            </Text>
+          </Column>
+        }
+        ListEmptyComponent={
+          sessions.isPending && !hasLoadFailed(sessions) ? (
+            <LoadingState compact />
+          ) : (
+            <EmptyState compact icon="calendar" text={t('admin.avui.emptyRange')} />
+          )
+        }
+        gap="xl"
+        refreshable
+      />
+    </BackScreen>
+  );
+}
+
+function Day({ date, sessions }: SessionDay) {
+  return (
+    <Column>
+      <DayHeader date={date} count={t('admin.avui.sessionCount', { count: sessions.length })} />
+      <DaySessions sessions={sessions} from="/admin/avui" />
+    </Column>
+  );
+}

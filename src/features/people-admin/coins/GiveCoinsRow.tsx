@@ -1,0 +1,74 @@
+import { t } from '@/i18n';
+import { signedDiff } from '@/lib/numbers';
+import { Chip, CrossPlatformSelect, CrudSheet, Input, NavRow, Row, SheetField, T } from '@/ui';
+
+import { COIN_PRESETS } from './coinRules';
+import { useGiveCoins } from './useGiveCoins';
+
+/** The hub's row for giving or taking coins, with the sheet that it opens. */
+export function GiveCoinsRow({ playerId, firstName }: { playerId: number; firstName: string }) {
+  const { sheet, reasons, chooseReason, canSave, isSaving, save } = useGiveCoins(
+    playerId,
+    firstName,
+  );
+  const { form, setFormField } = sheet;
+
+  return (
+    <>
+      <NavRow
+        featherIcon="award"
+        label={t('coins.admin.give')}
+        sub={t('coins.admin.giveSub')}
+        onPress={() => sheet.setIsSheetOpen(true)}
+        testID="hub-coins"
+      />
+      <CrudSheet
+        open={sheet.isSheetOpen}
+        onOpenChange={sheet.setIsSheetOpen}
+        title={t('coins.admin.give')}
+        saveLabel={t('coins.admin.apply')}
+        saveDisabled={!canSave}
+        saving={isSaving}
+        onSave={save}
+      >
+        <SheetField label={t('coins.admin.amount')}>
+          <Row wrap padY="xs">
+            {COIN_PRESETS.map((preset) => (
+              <Chip
+                key={preset}
+                softColor={T.gold}
+                active={form.amount === String(preset)}
+                onPress={() => setFormField('amount', String(preset))}
+              >
+                {signedDiff(preset)}
+              </Chip>
+            ))}
+          </Row>
+          <Input
+            value={form.amount}
+            onChangeText={(text) => setFormField('amount', text)}
+            keyboardType="numbers-and-punctuation"
+            placeholder="+10 / -5"
+            testID="coin-amount"
+          />
+        </SheetField>
+        <SheetField label={t('coins.admin.reason')}>
+          <CrossPlatformSelect
+            value={form.reasonId}
+            onValueChange={chooseReason}
+            options={reasons.map(({ id, label }) => ({ value: id, label }))}
+            placeholder={t('coins.admin.freeAmount')}
+            testID="coin-reason"
+          />
+        </SheetField>
+        <SheetField label={t('coins.admin.observations')}>
+          <Input
+            value={form.note}
+            onChangeText={(text) => setFormField('note', text)}
+            testID="coin-note"
+          />
+        </SheetField>
+      </CrudSheet>
+    </>
+  );
+}

@@ -1,0 +1,43 @@
+import { t } from '@/i18n';
+import { Column, CrudSheet, Input, SheetField } from '@/ui';
+
+import { usePlayerWallet } from './usePlayerWallet';
+import { WalletBalanceCard } from './WalletBalanceCard';
+import { WalletPage } from './WalletPage';
+
+/** The player's balance and movements. A player without a wallet shows nothing. */
+export function PlayerWallet({ playerId }: { playerId: number }) {
+  const { wallet, page, setPage, noteSheet, isSavingNote, saveNote } = usePlayerWallet(playerId);
+  if (!wallet?.data?.has_wallet) return null;
+
+  return (
+    <Column gap="md">
+      <WalletBalanceCard balance={wallet.data.balance} testID="player-coin-balance" />
+      <WalletPage
+        wallet={wallet}
+        page={page}
+        onPageChange={setPage}
+        emptyText={t('coins.empty')}
+        onEdit={(movement) => noteSheet.openWith(movement, movement.observations ?? '')}
+        testIDPrefix="coin"
+      />
+      <CrudSheet
+        open={noteSheet.isSheetOpen}
+        onOpenChange={noteSheet.closeSheet}
+        title={t('coins.admin.editObservations')}
+        saveLabel={t('common.save')}
+        saving={isSavingNote}
+        onSave={saveNote}
+      >
+        <SheetField label={t('coins.admin.observations')}>
+          <Input
+            multiline
+            value={noteSheet.form}
+            onChangeText={noteSheet.setForm}
+            testID="coin-edit-note"
+          />
+        </SheetField>
+      </CrudSheet>
+    </Column>
+  );
+}

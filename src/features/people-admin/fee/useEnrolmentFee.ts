@@ -1,0 +1,86 @@
+import { useQuery } from '@tanstack/react-query';
+
+import { adminMatriculaApi, type MatriculaType, queryKeys } from '@/api-client';
+import { t } from '@/i18n';
+import { formatAmount } from '@/lib/money';
+import { configParametersQuery } from '@/queries/operations';
+import { recordOf } from '@/queries/payload';
+import { matriculaRechargeQuery } from '@/queries/payments';
+import { crossConfirm, useAlertingMutation, useEditSheet } from '@/ui';
+
+import {
+  markOutcome,
+  matriculaErrorKey,
+  matriculaOptions,
+  matriculaRechargeErrorKey,
+} from './feeRules';
+
+const AMOUNTS_STALE_MS = 5 * 60_000;
+
+export function useMarkFee(playerId: number) {
+  const sheet = useEditSheet<never, MatriculaType | null>(null);
+  const { data: parameters = [] } = useQuery({
+    ...configParametersQuery(),
+    staleTime: AMOUNTS_STALE_MS,
+  });
+
+  const mark = useAlertingMutation({
+    mutationFn: (type: MatriculaType) => recordOf(adminMatriculaApi.mark(playerId, type)),
+    invalidates: [queryKeys.players.detail(playerId)],
+    successAlert: markOutcome,
+    errorAlert: (error) => ({ message: t(matriculaErrorKey(error)) }),
+    onSuccess: sheet.closeSheet,
+  });
+
+  function open() {
+    mark.reset();
+    sheet.setIsSheetOpen(true);
+  }
+
+  return {
+    sheet,
+    open,
+    options: matriculaOptions(parameters),
+    isSaving: mark.isPending,
+    save: () => sheet.form && mark.mutate(sheet.form),
+  };
+}
+
+/** Adds a fee that was never charged to the next monthly charge. */
+export function useRechargeFee(playerId: number) {
+  const { data: preview } = useQuery(matriculaRechargeQuery(playerId));
+
+  const recharge = useAlertingMutation({
+    mutationFn: (_plan: string) => recordOf(adminMatriculaApi.recharge(playerId)),
+    invalidates: [
+      queryKeys.payments.matriculaRecharge(playerId),
+      queryKeys.players.detail(playerId),
+    ],
+    successAlert: (result, plan) => ({
+      title: t('adminMatricula.rechargeDoneTitle'),
+      message: t('adminMatricula.rechargeDoneBody', {
+        amount: formatAmount(result?.amount_cents ?? 0),
+        plan,
+      }),
+    }),
+    errorAlert: (error) => ({ message: t(matriculaRechargeErrorKey(error)) }),
+  });
+
+  async function askAndRecharge() {
+    const plan = preview?.plan_name ?? '';
+    const amount = formatAmount(preview?.amount_cents ?? 0);
+    const confirmed = await crossConfirm({
+      title: t('adminMatricula.rechargeConfirmTitle'),
+      message: t('adminMatricula.rechargeConfirmBody', { amount, plan }),
+      confirmText: t('adminMatricula.rechargeConfirmCta'),
+      cancelText: t('common.cancel'),
+    });
+    if (confirmed) recharge.mutate(plan);
+  }
+
+  return {
+    isChargeable: preview?.chargeable === true,
+    isCharging: recharge.isPending,
+    askAndRecharge,
+  };
+}

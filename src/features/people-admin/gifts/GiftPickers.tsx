@@ -1,0 +1,72 @@
+import { priceLabel } from '@/features/enrolment';
+import { t } from '@/i18n';
+import { timeRange } from '@/lib/dates';
+import { formatEuros } from '@/lib/money';
+import { joinWithDots } from '@/lib/text';
+import { ChoiceRow, ListCard, LoadingState, Section, Text } from '@/ui';
+
+import type { GiftChoice } from './useGiftChoice';
+
+/** Activity, option and groups: each list appears once the one above it has an answer. */
+export function GiftPickers(choice: GiftChoice) {
+  const { plans, plan, options, price } = choice;
+
+  return (
+    <>
+      <Section title={t('admin.grant.chooseActivity')}>
+        <ListCard emptyText={t('admin.grant.noPlans')}>
+          {plans.map(({ id, name }) => (
+            <ChoiceRow
+              key={id}
+              label={name}
+              selected={id === plan?.id}
+              onPress={() => choice.choosePlan(id)}
+              testID={`grant-plan-${id}`}
+            />
+          ))}
+        </ListCard>
+      </Section>
+      {plan ? (
+        <Section title={t('admin.grant.chooseprice')}>
+          <ListCard>
+            {options.map(({ id, code, amount_cents }) => (
+              <ChoiceRow
+                key={id}
+                label={priceLabel(code, plan.name)}
+                right={<Text tone="secondary">{formatEuros(amount_cents)}</Text>}
+                selected={id === price?.id}
+                onPress={() => choice.chooseOption(id)}
+                testID={`grant-price-${id}`}
+              />
+            ))}
+          </ListCard>
+        </Section>
+      ) : null}
+      {choice.needsGroups ? (
+        <Section title={t('admin.grant.chooseGroups')}>
+          <GroupPicker {...choice} />
+        </Section>
+      ) : null}
+    </>
+  );
+}
+
+function GroupPicker({ groups, groupIds, areGroupsLoading, toggleGroup }: GiftChoice) {
+  if (areGroupsLoading) return <LoadingState compact />;
+
+  return (
+    <ListCard emptyText={t('admin.grant.noGroups')}>
+      {groups.map(({ id, name, activity_name, start_time, end_time, location }) => (
+        <ChoiceRow
+          key={id}
+          kind="checkbox"
+          label={name ?? activity_name}
+          sub={joinWithDots(timeRange(start_time, end_time), location)}
+          selected={groupIds.includes(id)}
+          onPress={() => toggleGroup(id)}
+          testID={`grant-schedule-${id}`}
+        />
+      ))}
+    </ListCard>
+  );
+}

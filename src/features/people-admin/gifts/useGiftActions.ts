@@ -1,0 +1,105 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import {
+  adminSubscriptionsApi,
+  type GrantBody,
+  type PlanDiscountBody,
+  queryKeys,
+} from '@/api-client';
+import { t } from '@/i18n';
+import { todayLocalISO } from '@/lib/dates';
+import { errorMessage, type ErrorMessageOptions } from '@/lib/errorMessage';
+import { invalidateKeys } from '@/queries/invalidation';
+import { recordOf } from '@/queries/payload';
+import { crossAlert, useAlertingMutation } from '@/ui';
+
+import { grantBody, type Offer, type PartialDiscount, partialDiscountBody } from './giftRules';
+
+const ERROR_ALERT: ErrorMessageOptions = { bareText: false, fallback: 'admin.grant.errorGeneric' };
+const USUAL_VALIDITY_DAYS = 30;
+
+/** Whom the three operations are for, what has been picked, and why. */
+export type GiftContext = { playerId: number; offer: Offer | null; reason: string | undefined };
+
+export function useGift({ playerId, offer, reason }: GiftContext, onGiven: () => void) {
+  const body = grantBody(playerId, offer, reason);
+
+  const grant = useAlertingMutation({
+    mutationFn: (sent: GrantBody) => recordOf(adminSubscriptionsApi.grant(sent)),
+    invalidates: [
+      queryKeys.plans.list(playerId),
+      queryKeys.enrollments.eligible(playerId),
+      queryKeys.subscriptions.ofPlayer(playerId),
+    ],
+    successAlert: (result) => ({
+      title: t('admin.grant.doneTitle'),
+      message: t('admin.grant.doneBody', {
+        player: result?.player ?? '',
+        titular: result?.titular ?? '',
+      }),
+    }),
+    errorAlert: ERROR_ALERT,
+  });
+
+  return {
+    canGive: body !== null,
+    isGiving: grant.isPending,
+    // Given to the call, `onGiven` is skipped when the screen has been left meanwhile.
+    give: () => body && grant.mutate(body, { onSuccess: onGiven }),
+  };
+}
+
+export function usePartialDiscount({ playerId, offer, reason }: GiftContext) {
+  const [draft, setDraft] = useState<PartialDiscount>(() => ({
+    percent: '',
+    expires: false,
+    expiryDate: todayLocalISO(USUAL_VALIDITY_DAYS),
+  }));
+  const body = offer && partialDiscountBody(playerId, offer, draft, reason);
+
+  function change(changes: Partial<PartialDiscount>) {
+    setDraft((current) => ({ ...current, ...changes }));
+  }
+
+  const discount = useAlertingMutation({
+    mutationFn: (sent: PlanDiscountBody) => adminSubscriptionsApi.setPlanDiscount(sent),
+    invalidates: [queryKeys.plans.list(playerId)],
+    successAlert: (_, { percent }) => ({
+      title: t('admin.grant.partialDoneTitle'),
+      message: t(percent ? 'admin.grant.partialDoneBody' : 'admin.grant.partialRemoved', {
+        percent,
+      }),
+    }),
+    errorAlert: ERROR_ALERT,
+    onSuccess: () => change({ percent: '' }),
+  });
+
+  return {
+    draft,
+    change,
+    canApply: body !== null,
+    isApplying: discount.isPending,
+    apply: () => body && discount.mutate(body),
+  };
+}
+
+type SubscriptionDiscount = { subscriptionId: number; percent: number | null };
+
+/** Every press is sent: one made while another is in flight may be its correction. */
+export function useSubscriptionDiscount({ playerId, reason }: GiftContext) {
+  const queryClient = useQueryClient();
+
+  return useMutation({
+    mutationFn: ({ subscriptionId, percent }: SubscriptionDiscount) =>
+      adminSubscriptionsApi.setDiscount(subscriptionId, percent, reason),
+    onSuccess(_, { percent }) {
+      invalidateKeys(queryClient, [queryKeys.subscriptions.ofPlayer(playerId)]);
+      crossAlert(
+        t(percent === null ? 'admin.grant.discountRemoved' : 'admin.grant.discountSet'),
+        t('admin.grant.percentHint'),
+      );
+    },
+    onError: (error) => crossAlert(t('common.error'), errorMessage(error, ERROR_ALERT)),
+  }).mutate;
+}

@@ -1,0 +1,47 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { unwrapList } from '@/api-client';
+import { toggled } from '@/lib/collections';
+import { hasLoadFailed } from '@/queries/loadState';
+import { planSchedulesQuery, plansQuery } from '@/queries/plans';
+
+import { enrols, optionsOf } from './giftRules';
+
+type Choice = { planId?: number; priceId?: number; groupIds: number[] };
+
+export type GiftChoice = ReturnType<typeof useGiftChoice>;
+
+/** The plan, option and groups to give. They are held by id, so a refetch keeps them. */
+export function useGiftChoice(playerId: number) {
+  const [{ planId, priceId, groupIds }, setChoice] = useState<Choice>({ groupIds: [] });
+
+  const plansLoad = useQuery(plansQuery(playerId));
+  const plans = unwrapList(plansLoad.data);
+  const plan = plans.find(({ id }) => id === planId);
+  const options = optionsOf(plan);
+  const price = options.find(({ id }) => id === priceId);
+
+  const needsGroups = enrols(price);
+  const groupsLoad = useQuery({
+    ...planSchedulesQuery(planId ?? 0, playerId),
+    enabled: needsGroups,
+  });
+
+  return {
+    isLoading: plansLoad.isPending && !hasLoadFailed(plansLoad),
+    plans,
+    plan,
+    options,
+    price,
+    needsGroups,
+    areGroupsLoading: groupsLoad.isPending && !hasLoadFailed(groupsLoad),
+    groups: unwrapList(groupsLoad.data),
+    groupIds,
+    offer: plan && price ? { plan, price, groupIds } : null,
+    choosePlan: (id: number) => setChoice({ planId: id, groupIds: [] }),
+    chooseOption: (id: number) => setChoice({ planId, priceId: id, groupIds: [] }),
+    toggleGroup: (id: number) =>
+      setChoice((choice) => ({ ...choice, groupIds: toggled(choice.groupIds, id) })),
+  };
+}

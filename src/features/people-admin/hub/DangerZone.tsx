@@ -1,0 +1,43 @@
+import { adminPlayersApi, queryKeys } from '@/api-client';
+import { t } from '@/i18n';
+import { Card, NavRow, Section, T, useAlertingMutation, withAlpha } from '@/ui';
+
+import { type ActivationWording, confirmActivation } from '../activation/confirmActivation';
+import { PROFILE_ERROR_ALERT } from '../profile/profileErrorAlert';
+
+const WORDING: ActivationWording = {
+  deactivate: {
+    title: 'admin.confirmDeactivateTitle',
+    message: 'admin.confirmDeactivateBody',
+    confirm: 'admin.playerDeactivate',
+  },
+  activate: {
+    title: 'admin.confirmActivateTitle',
+    message: 'admin.confirmActivateBody',
+    confirm: 'admin.playerActivate',
+  },
+};
+
+export function DangerZone({ playerId, isActive }: { playerId: number; isActive: boolean }) {
+  const { mutate: setActive } = useAlertingMutation({
+    mutationFn: (is_active: boolean) => adminPlayersApi.update(playerId, { is_active }),
+    invalidates: [queryKeys.players.detail(playerId), queryKeys.admin.players()],
+    errorAlert: PROFILE_ERROR_ALERT,
+  });
+
+  return (
+    <Section title="Zona perillosa" titleColor={T.red}>
+      <Card pad={0} borderColor={withAlpha(T.red, 0.33)}>
+        <NavRow
+          danger
+          last
+          featherIcon={isActive ? 'zap-off' : 'zap'}
+          label={t(isActive ? 'admin.playerDeactivate' : 'admin.playerActivate')}
+          sub={t(isActive ? 'admin.deactivateHint' : 'admin.activateHint')}
+          onPress={() => confirmActivation({ isActive, wording: WORDING, onConfirm: setActive })}
+          testID="hub-toggle-active"
+        />
+      </Card>
+    </Section>
+  );
+}

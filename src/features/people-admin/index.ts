@@ -1,0 +1,2 @@
+export { WalletBalanceCard } from './coins/WalletBalanceCard';
+export { WalletPage } from './coins/WalletPage';

@@ -1,0 +1,17 @@
+import { adminPlayerCustomFieldsApi, queryKeys } from '@/api-client';
+import { useAdminCrud } from '@/ui';
+
+import { capacityOf, EMPTY_FIELD_FORM, fieldBody, fieldForm } from './fieldRules';
+
+export type OwnFields = ReturnType<typeof useOwnFields>;
+
+export function useOwnFields() {
+  const fields = useAdminCrud({
+    queryKey: queryKeys.admin.playerCustomFields(),
+    api: adminPlayerCustomFieldsApi,
+    formInitial: EMPTY_FIELD_FORM,
+    itemToForm: fieldForm,
+    formToPayload: fieldBody,
+  });
+  return { ...fields, capacity: capacityOf(fields.meta) };
+}

@@ -1,0 +1,31 @@
+import { adminPlayersApi, type PageQuery, queryKeys } from '@/api-client';
+import { t } from '@/i18n';
+import { bodyOf } from '@/queries/payload';
+import { routes } from '@/shell/routes';
+import { useTornarEnrere } from '@/shell/useTornarEnrere';
+import { SearchablePaginatedList } from '@/ui';
+
+import { AdminPlayerRow } from './AdminPlayerRow';
+
+const [KEY_FAMILY] = queryKeys.admin.players();
+
+function fetchPage(request: PageQuery) {
+  return bodyOf(adminPlayersApi.list(request));
+}
+
+export function AdminPlayersScreen() {
+  return (
+    <SearchablePaginatedList
+      title={t('admin.players')}
+      onBack={useTornarEnrere(routes.admin.home)}
+      testIDPrefix="admin-players"
+      queryKey={KEY_FAMILY}
+      fetchPage={fetchPage}
+      keyExtractor={(player) => player.id}
+      renderItem={(player) => <AdminPlayerRow player={player} />}
+      searchPlaceholder={t('common.search')}
+      countLabel={(total) => `${total} ${t('admin.players').toLowerCase()}`}
+      emptyText={t('common.noData')}
+    />
+  );
+}

@@ -1,0 +1,89 @@
+import type { StaffMember } from '@/api-client';
+import { t } from '@/i18n';
+import { Button, Column, Row, Sheet, SwitchSegur, T, Text } from '@/ui';
+
+import { type ActivationWording, confirmActivation } from '../activation/confirmActivation';
+import { StaffFields } from './StaffFields';
+import { StaffGroups } from './StaffGroups';
+import type { StaffEditor } from './useStaffEditor';
+
+const WORDING: ActivationWording = {
+  deactivate: {
+    title: 'admin.staffScreen.deactivateMember',
+    message: 'admin.staffScreen.deactivateConfirm',
+    confirm: 'admin.staffDeactivate',
+  },
+  activate: {
+    title: 'admin.staffScreen.activateMember',
+    message: 'admin.staffScreen.activateConfirm',
+    confirm: 'admin.staffActivate',
+  },
+};
+
+export function StaffSheet({ editor }: { editor: StaffEditor }) {
+  const { member } = editor;
+
+  return (
+    <Sheet
+      open={editor.isOpen}
+      onClose={editor.close}
+      title={member?.full_name || t('admin.staffCreate')}
+      subtitle={t(member ? 'admin.staffScreen.editMember' : 'admin.staffScreen.newMember')}
+      testID="staff-sheet"
+    >
+      <StaffFields editor={editor} />
+      {member ? (
+        <>
+          <StaffGroups key={member.id} staffId={member.id} />
+          <GlobalAccessRow editor={editor} />
+        </>
+      ) : null}
+      <Button
+        full
+        size="lg"
+        disabled={!editor.canSave}
+        loading={editor.isSaving}
+        onPress={editor.save}
+      >
+        {t('common.save')}
+      </Button>
+      {member ? (
+        <ActivationButton member={member} onConfirm={() => editor.toggleActive(member)} />
+      ) : null}
+    </Sheet>
+  );
+}
+
+function GlobalAccessRow({ editor }: { editor: StaffEditor }) {
+  const label = t('admin.staffScreen.globalAccess');
+
+  return (
+    <Row gap="md" align="start">
+      <Column flex gap="xs">
+        <Text variant="strong">{label}</Text>
+        <Text variant="caption">{t('admin.staffScreen.globalAccessHint')}</Text>
+      </Column>
+      <SwitchSegur
+        label={label}
+        colorActiu={T.gold}
+        value={editor.form.globalAccess}
+        onValueChange={(granted) => editor.setField('globalAccess', granted)}
+        testID="staff-global-toggle"
+      />
+    </Row>
+  );
+}
+
+function ActivationButton({ member, onConfirm }: { member: StaffMember; onConfirm: () => void }) {
+  const { is_active: isActive, full_name: name } = member;
+
+  return (
+    <Button
+      full
+      variant={isActive ? 'danger' : 'outline'}
+      onPress={() => confirmActivation({ isActive, name, wording: WORDING, onConfirm })}
+    >
+      {t(WORDING[isActive ? 'deactivate' : 'activate'].title)}
+    </Button>
+  );
+}

@@ -1,0 +1,47 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { adminSchedulesApi, queryKeys } from '@/api-client';
+import { coachRolesQuery } from '@/queries/reference';
+import { activeSchedulesQuery, staffSchedulesQuery } from '@/queries/schedules';
+import { useAlertingMutation } from '@/ui';
+
+import { groupOptions } from './staffRules';
+
+const ASSIGNMENT_WRITE = {
+  invalidates: [queryKeys.admin.staffSchedules(), queryKeys.admin.schedules()],
+  errorAlert: { serverMessage: false },
+};
+
+export function useStaffGroups(staffId: number) {
+  const { data: groups = [] } = useQuery(staffSchedulesQuery(staffId));
+  const { data: activeGroups = [] } = useQuery(activeSchedulesQuery());
+  const { data: roles = [] } = useQuery(coachRolesQuery());
+  const [groupId, chooseGroup] = useState<number | null>(null);
+  const [chosenRoleId, chooseRole] = useState<number>();
+  const roleId = chosenRoleId ?? roles[0]?.id;
+
+  const assignment = useAlertingMutation({
+    ...ASSIGNMENT_WRITE,
+    mutationFn: (scheduleId: number) =>
+      adminSchedulesApi.addCoach(scheduleId, { staff_id: staffId, coach_role_id: roleId }),
+    onSuccess: () => chooseGroup(null),
+  });
+
+  const removal = useAlertingMutation({
+    ...ASSIGNMENT_WRITE,
+    mutationFn: adminSchedulesApi.removeCoach,
+  });
+
+  return {
+    groups,
+    groupOptions: groupOptions(activeGroups, groups),
+    groupId,
+    chooseGroup,
+    roleOptions: roles.map(({ id, label }) => ({ value: id, label })),
+    roleId,
+    chooseRole,
+    assignment,
+    removal,
+  };
+}

@@ -1,0 +1,37 @@
+import { router } from 'expo-router';
+
+import { type AdminUser, adminUsersApi } from '@/api-client';
+import { t } from '@/i18n';
+import { bodyOf } from '@/queries/payload';
+import { routes } from '@/shell/routes';
+import { useTornarEnrere } from '@/shell/useTornarEnrere';
+import { SearchablePaginatedList } from '@/ui';
+
+import { UserCard } from './UserCard';
+
+export function AdminUsersScreen() {
+  return (
+    <SearchablePaginatedList
+      title={t('admin.users')}
+      onBack={useTornarEnrere(routes.admin.home)}
+      testIDPrefix="admin-users"
+      queryKey="admin-users"
+      fetchPage={(page) => bodyOf(adminUsersApi.list(page))}
+      keyExtractor={(user) => user.id}
+      renderItem={(user) => <UserRow user={user} />}
+      searchPlaceholder={t('admin.common.searchByNameEmail')}
+      countLabel={(count) => t('admin.counts.usuaris', { count })}
+      emptyText={t('common.noData')}
+    />
+  );
+}
+
+function UserRow({ user }: { user: AdminUser }) {
+  return (
+    <UserCard
+      user={user}
+      onPress={() => router.push(routes.admin.user(user.id))}
+      testID={`user-row-${user.id}`}
+    />
+  );
+}

@@ -1,0 +1,40 @@
+import { router } from 'expo-router';
+
+import { playerGuardiansApi, queryKeys } from '@/api-client';
+import { t } from '@/i18n';
+import { useInvalidatePlayer } from '@/queries/invalidation';
+import { routes } from '@/shell/routes';
+import { removeStoredChild } from '@/store/player.store';
+import { confirmaAccioDelicada, crossAlert, useAlertingMutation } from '@/ui';
+
+/** Ends the user's own link to a child, who must be left with another guardian. */
+export function useUnlink(playerId: number, guardianCount: number) {
+  const invalidatePlayer = useInvalidatePlayer();
+  const removal = useAlertingMutation({
+    mutationFn: () => playerGuardiansApi.removeMe(playerId),
+    invalidates: [queryKeys.players.guardians(playerId)],
+    onSuccess() {
+      invalidatePlayer(playerId);
+      removeStoredChild(playerId);
+      // The list as a rule lies under the file, and replacing would leave two of it.
+      router.dismissTo(routes.players.list);
+      crossAlert(t('playerGuardians.unlinkedTitle'), t('playerGuardians.unlinkedBody'));
+    },
+  });
+
+  function unlink() {
+    if (guardianCount <= 1) {
+      crossAlert(t('common.error'), t('playerGuardians.onlyGuardian'));
+      return;
+    }
+    confirmaAccioDelicada({
+      titol: t('playerGuardians.unlinkMe'),
+      cos: t('playerGuardians.unlinkConfirm'),
+      confirmar: t('common.confirm'),
+      cancellar: t('common.cancel'),
+      onConfirmar: () => removal.mutate(),
+    });
+  }
+
+  return { unlink, isUnlinking: removal.isPending };
+}

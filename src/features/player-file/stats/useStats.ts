@@ -1,0 +1,58 @@
+import { useQuery } from '@tanstack/react-query';
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useMemo } from 'react';
+
+import { playerEvaluationsQuery } from '@/queries/evaluations';
+import { playerObservationsQuery } from '@/queries/observations';
+import { playerDetailQuery } from '@/queries/players';
+import { useObjectiuDeLaRuta } from '@/shell/highlight/useObjectiuDeLaRuta';
+
+import { commentFeed } from '../comments/commentFeed';
+import { useFilePlayerId } from '../frame/useFilePlayer';
+import { isScored, newestFirst, objectiuStats } from './statsRules';
+import { useComparison } from './useComparison';
+
+export type Stats = ReturnType<typeof useStats>;
+
+export function useStats() {
+  const { playerId, enabled } = useFilePlayerId();
+  const { data: player } = useQuery({ ...playerDetailQuery(playerId), enabled });
+  const {
+    data: evaluations,
+    isLoading,
+    refetch: refetchEvaluations,
+  } = useQuery({ ...playerEvaluationsQuery(playerId), enabled });
+  const { data: observations, refetch: refetchObservations } = useQuery({
+    ...playerObservationsQuery(playerId),
+    enabled,
+  });
+
+  useFocusEffect(
+    useCallback(() => {
+      if (!enabled) return;
+      // On the first focus both are already on their way, and are not asked for twice.
+      void refetchEvaluations({ cancelRefetch: false });
+      void refetchObservations({ cancelRefetch: false });
+    }, [enabled, refetchEvaluations, refetchObservations]),
+  );
+
+  const all = useMemo(() => newestFirst(evaluations ?? []), [evaluations]);
+  const scored = useMemo(() => all.filter(isScored), [all]);
+  const feed = useMemo(() => commentFeed(observations ?? [], all), [observations, all]);
+
+  const evalId = useObjectiuDeLaRuta('eval');
+  const obsId = useObjectiuDeLaRuta('obs');
+  const { selectId, highlightKey } = objectiuStats({ evalId, obsId }, scored, feed);
+  const comparison = useComparison(playerId, scored, selectId);
+
+  return {
+    playerId,
+    player,
+    evaluationCount: all.length,
+    scored,
+    feed,
+    highlightKey,
+    comparison,
+    isLoading: isLoading || comparison.isLoading,
+  };
+}

@@ -1,0 +1,52 @@
+import { useQuery } from '@tanstack/react-query';
+import { router } from 'expo-router';
+
+import { esErrorTerminal, isPathSegment } from '@/api-client';
+import { t } from '@/i18n';
+import { publicPageQuery } from '@/queries/publicSite';
+import { useBackTarget, useTextParam } from '@/shell/routeParams';
+import { routes } from '@/shell/routes';
+import { useTornarEnrere } from '@/shell/useTornarEnrere';
+import { EmptyState, LoadFailedState, Screen, Text } from '@/ui';
+
+import { MarkdownLite } from './MarkdownLite';
+
+export function PublicPageScreen() {
+  const slug = useTextParam('slug') ?? '';
+  const from = useBackTarget();
+  const goBack = useTornarEnrere(routes.public.pages);
+  const {
+    data: page,
+    error,
+    isLoading,
+  } = useQuery({
+    ...publicPageQuery(slug),
+    enabled: isPathSegment(slug),
+  });
+
+  return (
+    <Screen
+      title={page?.title || 'Pàgina'}
+      onBack={from ? () => router.replace(from) : goBack}
+      loading={isLoading}
+      gap="none"
+    >
+      {page && !esErrorTerminal(error) ? (
+        <>
+          <Text variant="display" size={24} role="heading">
+            {page.title}
+          </Text>
+          <MarkdownLite content={page.content ?? ''} />
+        </>
+      ) : (
+        <NoPage error={error} />
+      )}
+    </Screen>
+  );
+}
+
+/** Only the server's own refusal means that there is no such page; an outage says nothing of it. */
+function NoPage({ error }: { error: Error | null }) {
+  if (error && !esErrorTerminal(error)) return <LoadFailedState text={t('common.loadError')} />;
+  return <EmptyState icon="file-text" text="Aquesta pàgina no existeix o no és pública." />;
+}

@@ -1,0 +1,29 @@
+import { useQuery } from '@tanstack/react-query';
+import { router } from 'expo-router';
+
+import { isFirstLoad } from '@/queries/loadState';
+import { publicPagesQuery } from '@/queries/publicSite';
+import { BackScreen } from '@/shell/BackScreen';
+import { routes } from '@/shell/routes';
+import { EmptyState, LinkMenu } from '@/ui';
+
+export function PublicPagesScreen() {
+  const pages = useQuery(publicPagesQuery());
+  const links = (pages.data ?? [])
+    .filter(({ slug }) => slug)
+    .map(({ slug, title }) => ({
+      label: title,
+      testID: `public-page-${slug}`,
+      onPress: () => router.push(routes.public.page(slug)),
+    }));
+
+  return (
+    <BackScreen title="Informació" fallback={routes.public.landing} loading={isFirstLoad(pages)}>
+      {links.length > 0 ? (
+        <LinkMenu links={links} />
+      ) : (
+        <EmptyState icon="file-text" text="Encara no hi ha pàgines publicades." />
+      )}
+    </BackScreen>
+  );
+}
