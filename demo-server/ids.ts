@@ -12,6 +12,8 @@ export const USER = {
   importedFamily: 12,
   newFamily: 13,
   familyPartner: 14,
+  /** Arnau's second guardian, who has a card and so can take over his subscriptions. */
+  partnerWithCard: 19,
   /** A guardian who also keeps the table at matches. */
   twoRoles: 15,
   inactive: 16,
@@ -20,6 +22,7 @@ export const USER = {
 export const STAFF = { coach: 1, otherCoach: 2, goalkeeperCoach: 3, formerCoach: 4 } as const;
 
 export const PLAYER = {
+  arnau: 1,
   /** The two children of the `family` account. */
   pau: 7,
   laia: 8,
@@ -138,7 +141,19 @@ export const JUSTIFICATION = {
   academyCancellation: 5,
 } as const;
 
-export const RECOVERY_REQUEST = { pauOptionsProposed: 1, nilAwaitingReview: 2 } as const;
+export const RECOVERY_REQUEST = {
+  pauOptionsProposed: 1,
+  nilAwaitingReview: 2,
+  /** The automatic check broke down on its photo. */
+  checkBrokeDown: 3,
+  validated: 4,
+  /** Its type needs no document. */
+  approved: 5,
+  documentRequested: 6,
+  optionSelected: 7,
+} as const;
+
+export const PAYMENT = { noPlace: 901, noPlaceUnexplained: 902, pending: 903 } as const;
 
 export const SUBSCRIPTION = {
   /** Two days a week. */
@@ -272,3 +287,6 @@ export const EVALUATION_ITEM = {
   /** No longer active. */
   stamina: 12,
 } as const;
+
+/** Last season's window, the one that is open and has moves, and the one still to come. */
+export const MARKET_WINDOW = { past: 1, open: 2, next: 3 } as const;

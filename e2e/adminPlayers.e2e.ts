@@ -11,10 +11,10 @@ test('an administrator finds a player, edits the profile and deactivates them', 
   await open('/admin/jugadors', { as: 'admin' });
   await expect(rows.first()).toBeVisible();
 
-  // The last surname is on the second page, which loads as the list nears its end.
+  // Vera is on the second page, which loads as the list nears its end.
   await expect(async () => {
     await rows.last().scrollIntoViewIfNeeded();
-    await expect(page.getByText('Vergés Comas, Emma')).toBeVisible({ timeout: 500 });
+    await expect(page.getByText('Planas Cortès, Vera')).toBeVisible({ timeout: 500 });
   }).toPass();
 
   await page.getByTestId('admin-players-search').fill('Pau Ferrer');

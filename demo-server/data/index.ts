@@ -75,3 +75,8 @@ export { seedClubSeatReleases as clubSeatReleases } from './club';
 export { seedClubSeats as clubSeats } from './club';
 export { seedClubSeatWatches as clubSeatWatches } from './club';
 export { seedClubWaitlist as clubWaitlist } from './club';
+export {
+  seedMarketActives as marketActives,
+  seedMarketTransfers as marketTransfers,
+  seedMarketWindows as marketWindows,
+} from './leagueMarket';

@@ -1,9 +1,14 @@
-import type { LeagueMode, PaymentKind, PaymentRecordStatus } from '@/api-client';
+import type {
+  EnrollmentTraceStep,
+  LeagueMode,
+  PaymentKind,
+  PaymentRecordStatus,
+} from '@/api-client';
 
 import { timestampOf } from '../core/clock';
 import { numbered, type Row } from '../core/table';
 import type { Db } from '../db';
-import { GROUP, PLAN, PLAYER, SEASON, sessionId, USER } from '../ids';
+import { GROUP, PAYMENT, PLAN, PLAYER, SEASON, sessionId, USER } from '../ids';
 
 export type PaymentRow = Row & {
   /** Who pays. */
@@ -25,6 +30,9 @@ export type PaymentRow = Row & {
   line_items: { name: string; amount_cents: number }[] | null;
   paid_at: string | null;
   created_at: string;
+  enroll_failed_at?: string;
+  enroll_failed_reason?: string;
+  enrollment_trace?: EnrollmentTraceStep[];
 };
 
 export type NewPayment = Partial<PaymentRow> &
@@ -112,6 +120,38 @@ function familyCharges({ clock }: Db) {
   ];
 }
 
+/** Other families' charges that call for an administrator's attention. */
+function troubledCharges(db: Db): PaymentRow[] {
+  const at = (day: number) => timestampOf(db.clock.day(day), '19:20');
+  const charge = (id: number, day: number, player_id: number, fields: Partial<PaymentRow>) => ({
+    id,
+    ...newPayment(at(day), {
+      user_id: db.guardianLinks.first({ player_id })?.user_id ?? USER.admin,
+      player_id,
+      plan_id: PLAN.campus,
+      kind: 'one_time',
+      amount_cents: 9000,
+      ...fields,
+    }),
+  });
+  const [enrolled, full] = [GROUP.campus, GROUP.benjamiWednesday].map(
+    (id) => db.schedules.get(id).name,
+  );
+
+  return [
+    charge(PAYMENT.noPlace, -2, 16, {
+      enroll_failed_at: at(-2),
+      enroll_failed_reason: 'El grup ja era ple',
+      enrollment_trace: [
+        { at: at(-2), outcome: 'enrolled', source: 'one_time', schedule: enrolled },
+        { at: at(-2), outcome: 'failed', source: 'one_time', schedule: full, detail: 'Grup ple' },
+      ],
+    }),
+    charge(PAYMENT.noPlaceUnexplained, -21, 25, { enroll_failed_at: at(-21) }),
+    charge(PAYMENT.pending, -1, 27, { status: 'pending' }),
+  ];
+}
+
 export function seedPayments(db: Db): PaymentRow[] {
-  return numbered([...monthlyCharges(db), ...familyCharges(db)]);
+  return [...numbered([...monthlyCharges(db), ...familyCharges(db)]), ...troubledCharges(db)];
 }

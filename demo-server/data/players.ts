@@ -175,5 +175,6 @@ export function seedGuardianLinks(): GuardianLinkRow[] {
     ...CHILDREN.map(([, , , , guardianId], index) => link(guardianId, index + 1, true)),
     link(USER.familyPartner, PLAYER.pau, false),
     link(USER.familyPartner, PLAYER.laia, false),
+    link(USER.partnerWithCard, PLAYER.arnau, false),
   ]);
 }

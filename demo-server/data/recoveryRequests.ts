@@ -1,11 +1,13 @@
 import type { AiValidationResult, RecoveryStatus } from '@/api-client';
 
-import { addDays } from '../core/clock';
+import { addDays, timestampOf } from '../core/clock';
 import type { StoredFile } from '../core/files';
 import { numbered, type Row } from '../core/table';
 import type { Db } from '../db';
 import { pdfFile } from '../drawing/pdf';
+import { pngFile } from '../drawing/png';
 import { GROUP, JUSTIFICATION, PLAYER, RECOVERY_REQUEST, SESSION, sessionId } from '../ids';
+import { groupsOf } from '../rules/groups';
 import { fullName } from '../views/names';
 
 export type RecoveryRequestRow = Row & {
@@ -35,6 +37,45 @@ function medicalNote(patient: string, date: string): StoredFile {
       lines: ["Tornar a l'activitat a poc a poc.", 'Document de mostra, sense cap validesa.'],
     },
   ]);
+}
+
+/** A sheet with a coloured letterhead and grey lines for its text. */
+function photographedNote(): StoredFile {
+  return pngFile('justificant.png', 300, 420, (x, y) => {
+    if (y < 0.12) return [60, 120, 170];
+    const onLine = y > 0.2 && y < 0.7 && (y * 100) % 6 < 1.2;
+    return onLine && x > 0.1 && x < 0.9 ? [150, 150, 150] : [246, 244, 238];
+  });
+}
+
+type OtherRequest = Partial<RecoveryRequestRow> & Pick<RecoveryRequestRow, 'player_id' | 'status'>;
+
+/** One in each remaining status, in id order from `RECOVERY_REQUEST.checkBrokeDown`. */
+function otherFamiliesRequests(): OtherRequest[] {
+  const unchecked = { ai_validation_result: null, document: null };
+  const refused = { valid: false, confidence: 0.81, reasons: ['La data no coincideix.'] };
+  return [
+    {
+      player_id: 2,
+      status: 'pending_ai',
+      document: photographedNote(),
+      ai_validation_result: { valid: false, technical_error: true },
+    },
+    { player_id: 3, status: 'ai_validated' },
+    {
+      player_id: 4,
+      status: 'admin_approved',
+      justification_type_id: JUSTIFICATION.notice,
+      ...unchecked,
+    },
+    { player_id: 5, status: 'document_requested', ai_validation_result: refused },
+    { player_id: 6, status: 'option_selected' },
+    { player_id: 11, status: 'admin_rejected', ai_validation_result: refused },
+    { player_id: 17, status: 'completed' },
+    { player_id: 18, status: 'missed' },
+    { player_id: 19, status: 'cancelled' },
+    { player_id: 24, status: 'expired' },
+  ];
 }
 
 export function seedRecoveryRequests(db: Db): RecoveryRequestRow[] {
@@ -68,6 +109,16 @@ export function seedRecoveryRequests(db: Db): RecoveryRequestRow[] {
         reasons: ['No es veu el segell del centre mèdic.'],
       },
     },
+    ...otherFamiliesRequests().map((request, index) => {
+      const { player_id, justification_type_id = JUSTIFICATION.illness } = request;
+      const groupId = groupsOf(db, player_id)[0]?.id ?? GROUP.aleviMonday;
+      return {
+        id: RECOVERY_REQUEST.checkBrokeDown + index,
+        ...absence(player_id, sessionId(groupId, -1), justification_type_id),
+        ai_validation_result: { valid: true, confidence: 0.9, reasons: [] },
+        ...request,
+      };
+    }),
   ];
 }
 
@@ -77,12 +128,16 @@ export type RecoveryOptionRow = Row & {
   selected_at: string | null;
 };
 
-export function seedRecoveryOptions(): RecoveryOptionRow[] {
-  return numbered(
-    [1, 2].map((week) => ({
-      request_id: RECOVERY_REQUEST.pauOptionsProposed,
-      session_id: sessionId(GROUP.aleviThursday, week),
-      selected_at: null,
-    })),
-  );
+export function seedRecoveryOptions({ clock }: Db): RecoveryOptionRow[] {
+  const option = (request_id: number, week: number, selected_at: string | null = null) => ({
+    request_id,
+    session_id: sessionId(GROUP.aleviThursday, week),
+    selected_at,
+  });
+  return numbered([
+    option(RECOVERY_REQUEST.pauOptionsProposed, 1),
+    option(RECOVERY_REQUEST.pauOptionsProposed, 2),
+    option(RECOVERY_REQUEST.optionSelected, 1),
+    option(RECOVERY_REQUEST.optionSelected, 2, timestampOf(clock.day(-1))),
+  ]);
 }

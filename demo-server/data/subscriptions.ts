@@ -19,6 +19,9 @@ export type SubscriptionRow = Row & {
   ended_at: string | null;
   end_reason: SubscriptionEndReason | null;
   created_at: string;
+  paused_until?: string | null;
+  /** Set while the discount waits for the next charge. */
+  injury_discount_applied_at?: string | null;
   failed_payment_count?: number;
   managed_by_academy?: boolean;
   discount_percent?: number | null;

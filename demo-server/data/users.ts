@@ -103,6 +103,9 @@ export function seedUsers({ clock }: Db): UserRow[] {
     person(USER.familyPartner, 'Toni Ferrer Vidal'),
     person(USER.twoRoles, 'Berta Llopis Vendrell', { roles: ['guardian', 'table_official'] }),
     person(USER.inactive, 'Carles Ventura Soto', { is_active: false }),
+    person(USER.partnerWithCard, 'Ricard Mestre Gual', {
+      card: { brand: 'visa', last4: '1881', exp_month: 4, exp_year: clock.seasonYear() + 2 },
+    }),
     ...OTHER_GUARDIANS.map((name, index) => person(FIRST_OTHER_GUARDIAN_ID + index, name)),
   ];
 }

@@ -13,11 +13,11 @@ import type { SessionRow } from '../data/sessions';
 import type { Db } from '../db';
 import { JUSTIFICATION } from '../ids';
 import { attendanceOf } from '../rules/attendance';
-import { hoursUntilStart, rosterOf } from '../rules/sessions';
+import { makeUpCandidates, proposeDays } from '../rules/makeUps';
+import { rosterOf } from '../rules/sessions';
 import { fullName } from '../views/names';
 import { sessionSummaryView } from '../views/sessions';
 
-const MOST_CANDIDATES = 12;
 const OPEN_TO_OFFERS: RecoveryStatus[] = ['cancelled', 'ai_validated', 'admin_approved', 'expired'];
 
 function cancelledSession({ db, id }: Call): SessionRow {
@@ -79,11 +79,7 @@ function offerDays(db: Db, session: SessionRow, player_id: number, days: Session
   const free = days.filter((day) => !rosterOf(db, day).includes(player_id));
   if (free.length === 0) return 'without_options';
 
-  db.recoveryOptions.removeWhere({ request_id });
-  for (const day of free) {
-    db.recoveryOptions.insert({ request_id, session_id: day.id, selected_at: null });
-  }
-  db.recoveryRequests.update(request_id, { status: 'options_proposed' });
+  proposeDays(db, request_id, free);
   return 'proposed';
 }
 
@@ -106,18 +102,11 @@ export function cancelledSessionRoutes(api: Api) {
     const { db } = call;
     const session = cancelledSession(call);
     const groupOf = (day: SessionRow) => db.schedules.get(day.schedule_id);
-    const until = windowEnd(db, session);
-    const days = db.sessions
-      .where((day) => day.status === 'scheduled' && day.session_date <= until)
-      .filter((day) => day.schedule_id !== session.schedule_id && hoursUntilStart(db, day) > 0)
-      .filter((day) => groupOf(day).accepts_recoveries ?? groupOf(day).allows_recovery);
     return {
-      data: sortBy(days, (day) => day.session_date + day.start_time)
-        .slice(0, MOST_CANDIDATES)
-        .map((day) => ({
-          ...sessionSummaryView(db, day),
-          same_activity: groupOf(day).activity_id === groupOf(session).activity_id,
-        })),
+      data: makeUpCandidates(db, session, windowEnd(db, session)).map((day) => ({
+        ...sessionSummaryView(db, day),
+        same_activity: groupOf(day).activity_id === groupOf(session).activity_id,
+      })),
     };
   });
 

@@ -59,3 +59,8 @@ export { matchTableRoutes, tableOfficialRoutes } from './matchTable';
 export { adminConfigParameterRoutes } from './adminConfigParameters';
 export { adminClubRoutes } from './adminClub';
 export { clubSeatRoutes } from './clubSeats';
+export { adminOperationRoutes } from './adminOperations';
+export { adminPaymentRoutes } from './adminPayments';
+export { adminRecoveryRoutes } from './adminRecoveries';
+export { adminLeagueMarketRoutes } from './adminLeagueMarket';
+export { leagueProposalRoutes } from './leagueProposals';

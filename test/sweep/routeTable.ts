@@ -242,9 +242,9 @@ export const ROUTE_TABLE: RouteRow[] = [
 
   // Operations administration
   { file: '(app)/admin/index', as: 'admin', shows: 'admin-card-Avui' },
-  { file: '(app)/admin/avui', as: 'admin', shows: `session-row-${SESSION.wednesday}` },
-  { file: '(app)/admin/assistencia', as: 'admin', shows: 'Per jugador' },
-  { file: '(app)/admin/configuracio', as: 'admin', shows: /tokens$/ },
+  { file: '(app)/admin/avui/index', as: 'admin', shows: `session-row-${SESSION.wednesday}` },
+  { file: '(app)/admin/assistencia/index', as: 'admin', shows: 'Per jugador' },
+  { file: '(app)/admin/configuracio/index', as: 'admin', shows: /tokens$/ },
   { file: '(app)/admin/pagaments', as: 'admin', shows: 'admin-payments-pager' },
   { file: '(app)/admin/recuperacions/index', as: 'admin', shows: 'Nil Casals Homs' },
   {

@@ -45,10 +45,13 @@ async function pay(app: App) {
 }
 
 describe('the home', () => {
-  test('is closed to a coach, and asks a family without children to add one', async () => {
-    const coach = await startApp(BOOKINGS, { as: 'coach' });
-    await coach.isAt('/');
+  test('is closed to a coach', async () => {
+    const app = await startApp(BOOKINGS, { as: 'coach' });
+    await app.isAt('/');
+    expect(app.requests('GET', '/club/reservations')).toEqual([]);
+  });
 
+  test('asks a family without children to add one', async () => {
     const app = await startApp(HOME, { as: 'newFamily' });
     await app.sees('club-add-first-player');
     await app.seesNo('member-status');
@@ -259,7 +262,7 @@ describe('refusals', () => {
     );
     await app.sees('club-falta-participacio');
     await app.press(`book-${FREE}`);
-    await app.sees("Cal acceptar l'autorització de participació.");
+    await app.sees('Autoritzacions pendents');
     await app.seesNo("D'acord");
   });
 

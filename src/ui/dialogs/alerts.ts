@@ -1,6 +1,6 @@
 import { showNativeAlert } from '@/platform/nativeAlert';
 
-import { showAppDialog, type AppDialogButton } from './appDialog.store';
+import { isAppDialogShowing, showAppDialog, type AppDialogButton } from './appDialog.store';
 
 /** Shows a dialog, after any that are already waiting. It returns before the user answers. */
 export function crossAlert(title: string, message?: string, buttons?: AppDialogButton[]): void {
@@ -24,6 +24,8 @@ export function crossConfirm({
   cancelText,
   destructive,
 }: Question): Promise<boolean> {
+  // The second tap of a double tap: asking twice would invite doing it twice.
+  if (isAppDialogShowing(title, message)) return Promise.resolve(false);
   return new Promise((resolve) => {
     crossAlert(title, message, [
       { text: cancelText, style: 'cancel', onPress: () => resolve(false) },

@@ -39,6 +39,11 @@ function isAppDialogHostMounted(): boolean {
   return useAppDialogStore.getState().hosts > 0;
 }
 
+export function isAppDialogShowing(title: string, message: string | undefined): boolean {
+  const { current } = useAppDialogStore.getState();
+  return current?.title === title && current.message === message;
+}
+
 /** Queues a dialog. False, with nothing queued, when there is no host to draw it. */
 export function showAppDialog(dialog: AppDialog): boolean {
   if (!isAppDialogHostMounted()) return false;

@@ -1,5 +1,6 @@
 import { router } from 'expo-router';
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { unwrapList, type ClubActivity, type ClubPlusDay, type ClubPlusSeat } from '@/api-client';
 import { t } from '@/i18n';
@@ -125,7 +126,7 @@ function DayRow({ day, isChosen, onPress }: DayRowProps) {
   const hours = joinFilled('–', [day.start_time, day.end_time]);
   const places =
     day.free_slots == null ? null : (
-      <Text variant="caption">
+      <Text variant="caption" align="right" style={styles.places}>
         {isFull(day) ? t('club.plus.dayFull') : t('club.plus.daySlots', { count: day.free_slots })}
       </Text>
     );
@@ -141,3 +142,8 @@ function DayRow({ day, isChosen, onPress }: DayRowProps) {
     />
   );
 }
+
+const styles = StyleSheet.create({
+  // Wraps, so that the day and its hours keep to one line.
+  places: { maxWidth: 60 },
+});

@@ -53,7 +53,10 @@ export function AdminNotificacionsScreen() {
         </Field>
         {form.toPage ? (
           <Field label={t('admin.notifications.pickPage')}>
-            <PageChoice value={form.destination} onChange={(destination) => change({ destination })} />
+            <PageChoice
+              value={form.destination}
+              onChange={(destination) => change({ destination })}
+            />
           </Field>
         ) : null}
         <ToggleRow

@@ -36,7 +36,12 @@ export function canSend({ title, message }: Broadcast): boolean {
   return title.trim() !== '' && message.trim() !== '';
 }
 
-export function broadcastBody({ title, message, sendsEmail, destination }: Broadcast): BroadcastBody {
+export function broadcastBody({
+  title,
+  message,
+  sendsEmail,
+  destination,
+}: Broadcast): BroadcastBody {
   return {
     title: title.trim(),
     body: message.trim(),

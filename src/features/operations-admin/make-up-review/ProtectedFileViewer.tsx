@@ -2,15 +2,7 @@ import { useState } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 
 import { t } from '@/i18n';
-import {
-  DocumentView,
-  EmptyState,
-  IconButton,
-  radius,
-  space,
-  TOUCH_TARGET,
-  useInsets,
-} from '@/ui';
+import { DocumentView, EmptyState, IconButton, radius, space, TOUCH_TARGET, useInsets } from '@/ui';
 
 type Props = {
   /** A path on the back end, or a full address. */

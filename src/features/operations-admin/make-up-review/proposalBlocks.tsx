@@ -2,7 +2,7 @@ import type { RecoveryOption } from '@/api-client';
 import { Dia } from '@/features/coaching';
 import { MAX_OPCIONS_RECUPERACIO } from '@/features/family-sessions';
 import { t } from '@/i18n';
-import { Button, EmptyState, Row, Section, Text, type ButtonProps } from '@/ui';
+import { Button, Column, EmptyState, Section, Text, type ButtonProps } from '@/ui';
 
 import type { Proposal } from './useProposal';
 
@@ -40,12 +40,12 @@ export function CandidateBlock({ proposal }: Props) {
 /** Keeps the button at hand over a long list of candidates. */
 export function StickyProposeBar({ proposal }: Props) {
   return (
-    <Row gap="md" testID="recovery-sticky-propose">
-      <Text variant="small" flex>
+    <Column testID="recovery-sticky-propose">
+      <Text variant="small" align="center">
         {t('admin.recoveryDetail.selectedCount', { count: proposal.days.ids.length })}
       </Text>
-      <ProposeButton proposal={proposal} />
-    </Row>
+      <ProposeButton proposal={proposal} full />
+    </Column>
   );
 }
 

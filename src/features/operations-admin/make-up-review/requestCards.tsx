@@ -21,7 +21,13 @@ import {
 
 import { statusText } from './reviewRules';
 
-export function IdentityCard({ requestId, request }: { requestId: number; request: RecoveryRequest }) {
+export function IdentityCard({
+  requestId,
+  request,
+}: {
+  requestId: number;
+  request: RecoveryRequest;
+}) {
   const name = request.player?.full_name;
 
   return (

@@ -30,6 +30,7 @@ export function TransferSheet({ payment, subscriptionId, playerId, onClose }: Pr
       saveLabel={t('adminPayments.transfer.cta')}
       saveDisabled={!newHolder}
       saving={transfer.isPending}
+      saveTestID="transfer-save"
       // Given with the call, so that a late answer cannot close another payment's sheet.
       onSave={() => transfer.mutate(Number(newHolder), { onSuccess: onClose })}
     >

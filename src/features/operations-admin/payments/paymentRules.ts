@@ -1,5 +1,15 @@
-import { errorStatus, type AdminPayment, type AdminPlayerGuardian, type EnrollmentTraceStep } from '@/api-client';
-import { paymentDate, purchaseDetails, refundedAmount, type PaymentDetail } from '@/features/account';
+import {
+  errorStatus,
+  type AdminPayment,
+  type AdminPlayerGuardian,
+  type EnrollmentTraceStep,
+} from '@/api-client';
+import {
+  paymentDate,
+  purchaseDetails,
+  refundedAmount,
+  type PaymentDetail,
+} from '@/features/account';
 import { t, tCode, type TextKey } from '@/i18n';
 import { formatDate, formatDateTime } from '@/lib/dates';
 import { formatEuros } from '@/lib/money';
@@ -93,5 +103,10 @@ export function adminPaymentDetails(payment: AdminPayment): PaymentDetail[] {
 }
 
 export function traceLine({ at, source, schedule, detail }: EnrollmentTraceStep): string {
-  return joinWithDots(formatDate(at), tCode('adminPayments.trace.source', source), schedule, detail);
+  return joinWithDots(
+    formatDate(at),
+    tCode('adminPayments.trace.source', source),
+    schedule,
+    detail,
+  );
 }

@@ -1,4 +1,9 @@
-import { adminPaymentsApi, adminSubscriptionsApi, queryKeys, type AdminPayment } from '@/api-client';
+import {
+  adminPaymentsApi,
+  adminSubscriptionsApi,
+  queryKeys,
+  type AdminPayment,
+} from '@/api-client';
 import { t } from '@/i18n';
 import { formatAmount } from '@/lib/money';
 import { crossAlert, crossConfirm, useAlertingMutation } from '@/ui';

@@ -11,6 +11,9 @@ import { Avatar, Badge, Card, ChevR, Column, Dot, Row, space, T, Text } from '@/
 import { MarcaDretsImatge } from './MarcaDretsImatge';
 import { activitiesSummary, isActivePlayer } from './playerSummary';
 
+// A plain object: in the browser the card's own border colour would win over a registered style.
+const NO_IMAGES_EDGE = { borderLeftWidth: 3, borderLeftColor: T.red };
+
 export const AdminPlayerRow = memo(function AdminPlayerRow({ player }: { player: Player }) {
   const { id, image_consent } = player;
   const isActive = isActivePlayer(player);
@@ -22,7 +25,7 @@ export const AdminPlayerRow = memo(function AdminPlayerRow({ player }: { player:
       pad={space.md}
       pressedOpacity={0.85}
       onPress={() => router.push(routes.admin.player(id))}
-      style={[!isActive && styles.inactive, image_consent === 'no' && styles.noImages]}
+      style={[!isActive && styles.inactive, image_consent === 'no' && NO_IMAGES_EDGE]}
       testID={`player-row-${id}`}
     >
       <Avatar size={40} src={player.photo_url} name={fullName(player)} />
@@ -54,7 +57,7 @@ function PlayerFacts({ player }: { player: Player }) {
         <Fragment key={name}>
           {index > 0 ? <Dot size={3} color={T.tQuiet} /> : null}
           <Text
-            variant="caption"
+            size={11}
             tone="tertiary"
             numberOfLines={1}
             // Cut in the middle, a long activity keeps the count that follows it.
@@ -72,7 +75,6 @@ function PlayerFacts({ player }: { player: Player }) {
 
 const styles = StyleSheet.create({
   inactive: { opacity: 0.5 },
-  noImages: { borderLeftWidth: 3, borderLeftColor: T.red },
   name: { maxWidth: '100%' },
   yielding: { flexShrink: 1 },
   whole: { flexShrink: 0, maxWidth: '45%' },
