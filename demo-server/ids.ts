@@ -183,6 +183,8 @@ export const COIN_REASON = {
   /** No longer active. */
   summer: 6,
   lateness: 7,
+  /** The monthly bonus is filed under it, so it cannot be deleted. */
+  monthlyBonus: 8,
 } as const;
 
 /** A plan's prices are numbered from 1, in the order of its seed. */

@@ -10,12 +10,15 @@ test('an absence for illness becomes a request with its document, and then a mak
   open,
   server: { db },
 }) => {
-  const dateOf = (id: number) => db.sessions.get(id).session_date;
+  // The screens beneath the one on show stay in the page, hidden.
+  const shown = (testId: string) => page.getByTestId(testId).filter({ visible: true });
+  const card = (id: number) => shown(`upcoming-session-${id}`);
+  const openTab = (name: string) =>
+    page.getByText(name, { exact: true }).filter({ visible: true }).click();
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
 
-  await open(`/agenda?m=${dateOf(MISSED)}`, { as: 'family' });
-  await page.getByTestId(`day-${dateOf(MISSED)}`).click();
-  await page.getByTestId('day-sheet').getByTestId(`session-nowill-${MISSED}`).click();
+  await open(`/jugadors/${PLAYER.pau}/sessions`, { as: 'family' });
+  await card(MISSED).getByRole('button', { name: 'No vindrà' }).click();
   await page.getByTestId('absence-sheet').getByText('Malaltia').click();
   await press('Sol·licitar ara');
 
@@ -34,6 +37,11 @@ test('an absence for illness becomes a request with its document, and then a mak
   if (!sent?.document) throw new Error('The back end holds no request with a document.');
   expect(Buffer.from(sent.document.read())).toEqual(buffer);
 
+  await openTab('Recuperacions');
+  const listed = shown(`recovery-request-${sent.id}`);
+  await expect(listed).toContainText('Malaltia');
+  await expect(shown(`recoverable-${MISSED}`)).toHaveCount(0);
+
   // The academy reviews the request and proposes a session.
   db.recoveryRequests.update(sent.id, { status: 'options_proposed' });
   const option = db.recoveryOptions.insert({
@@ -42,13 +50,14 @@ test('an absence for illness becomes a request with its document, and then a mak
     selected_at: null,
   });
 
-  await open(`/jugadors/${PLAYER.pau}/sessions/recuperacio/${sent.id}`);
+  await listed.click();
   await page.getByTestId(`recovery-option-${option.id}`).click();
   await press('Sí, escollir');
   await page.getByTestId('app-dialog-btn-0').click();
   await expect(page.getByText('Recuperació programada', { exact: true })).toBeVisible();
 
-  await open(`/agenda?m=${dateOf(OFFERED)}`);
-  await page.getByTestId(`day-${dateOf(OFFERED)}`).click();
-  await expect(page.getByTestId('day-sheet')).toContainText('↻ Recuperació');
+  await press('Enrere');
+  await expect(listed).toContainText('Opció escollida');
+  await openTab('Properes');
+  await expect(card(OFFERED)).toContainText('↻ Recuperació');
 });

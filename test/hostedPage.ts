@@ -10,5 +10,5 @@ export async function finishHostedPage(app: App, outcome: 'pay' | 'fail' | 'canc
   if (!url) throw new Error('The app has opened no page.');
   const request = new Request(url, { method: 'POST', body: JSON.stringify({ outcome }) });
   const link = (await app.server.fetch(request)).headers.get('Location');
-  if (link) await app.go(link.replace(/^\w+:\/*/, '/'));
+  if (link) await app.openLink(link);
 }

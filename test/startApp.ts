@@ -7,6 +7,8 @@ import { useAuthStore } from '@/store/auth.store';
 
 import type { DemoAccount } from '../demo-server/accounts';
 import { type BackEnd, startBackEnd } from './backEnd';
+import { device } from './fakes';
+import { deliverLink } from './incomingLinks';
 import { resetApp } from './resetApp';
 import { createUser } from './user';
 
@@ -46,7 +48,10 @@ export async function startApp(path: string, options: StartOptions = {}) {
   prepare?.(backEnd);
   if (as) useAuthStore.getState().setAuth(backEnd.server.signIn(as));
 
-  const view = await renderRouter({ appDir: './src/app', overrides: screens }, { initialUrl: path });
+  const view = await renderRouter(
+    { appDir: './src/app', overrides: screens },
+    { initialUrl: path },
+  );
   const user = createUser(() => (backEnd.isWorking() ? Symbol('working') : backEnd.log.length));
   await user.settle();
 
@@ -63,7 +68,12 @@ export async function startApp(path: string, options: StartOptions = {}) {
     params: () => view.getSearchParams(),
     segments: () => view.getSegments(),
     go: (href: string) => navigate(() => router.push(href)),
-    goBack: () => navigate(() => router.back()),
+    openLink: (url: string) => navigate(() => deliverLink(url)),
+    /** Presses the system's back button. */
+    async goBack() {
+      await device.pressBack();
+      await user.settle();
+    },
     async isAt(expected: string) {
       await user.eventually(() => view.getPathname() === expected);
       expect(view.getPathname()).toBe(expected);

@@ -31,12 +31,21 @@ type Access = 'open' | 'signedIn' | TavmirRole[];
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 type Verbs = Record<Lowercase<Method>, (path: string, handler: Handler) => void>;
 
-export type Route = { method: Method; path: string; access: Access; handler: Handler };
+export type Route = {
+  method: Method;
+  path: string;
+  access: Access;
+  handler: Handler;
+  /** Served from the host's root, and not below the API's prefix. */
+  atRoot?: boolean;
+};
 
 /** By default `/admin/…` needs an administrator, `/public/…` nobody, and the rest any user. */
 export type Api = Verbs & {
   /** Routes that need no token. */
   open: Verbs;
+  /** Files that anyone may fetch from the host's root, such as club badges. */
+  files: (path: string, handler: Handler) => void;
   /** Routes for these roles only. */
   as: (...roles: TavmirRole[]) => Verbs;
 };
@@ -64,7 +73,14 @@ export function collectRoutes(modules: RouteModule[]): Route[] {
     };
   }
 
-  const api: Api = { ...verbs(), open: verbs('open'), as: (...roles) => verbs(roles) };
+  const api: Api = {
+    ...verbs(),
+    open: verbs('open'),
+    files(path, handler) {
+      routes.push({ method: 'GET', path, access: 'open', handler, atRoot: true });
+    },
+    as: (...roles) => verbs(roles),
+  };
   for (const register of modules) register(api);
   return routes;
 }

@@ -22,8 +22,8 @@ function json(body: unknown, status: number, headers: Record<string, string> = {
 }
 
 /** Ids match digits only, so `/players/pendents` never meets `/players/:id`, in any order. */
-function patternOf(path: string): string {
-  return API_PREFIX + path.replace(/:(id|\w+Id)(?=\/|$)/g, ':$1{[0-9]+}');
+function patternOf({ path, atRoot }: Route): string {
+  return (atRoot ? '' : API_PREFIX) + path.replace(/:(id|\w+Id)(?=\/|$)/g, ':$1{[0-9]+}');
 }
 
 async function answer({ access, handler }: Route, c: Context<Env>): Promise<Response> {
@@ -68,7 +68,7 @@ export function createApp(modules: RouteModule[]): Hono<Env> {
   });
 
   for (const route of collectRoutes(modules)) {
-    app.on(route.method, patternOf(route.path), (c) => answer(route, c));
+    app.on(route.method, patternOf(route), (c) => answer(route, c));
   }
 
   app.notFound((c) => {

@@ -3,7 +3,7 @@ import type { CoinOrigin, CoinSubject } from '@/api-client';
 import { timestampOf } from '../core/clock';
 import { numbered, type Row } from '../core/table';
 import type { Db } from '../db';
-import { COIN_REASON, PLAYER, USER, WALLET } from '../ids';
+import { COIN_REASON, PLAYER, TEAM, USER, WALLET } from '../ids';
 
 export type WalletRow = Row & {
   subject: CoinSubject | 'league';
@@ -42,6 +42,8 @@ export type CoinReasonRow = Row & {
   is_active: boolean;
 };
 
+export const MONTHLY_BONUS = 20;
+
 export function seedCoinReasons(): CoinReasonRow[] {
   const reason = (
     code: keyof typeof COIN_REASON,
@@ -67,6 +69,10 @@ export function seedCoinReasons(): CoinReasonRow[] {
     reason('volunteer', 'Voluntariat', 20, { subject: 'user' }),
     reason('summer', "Repte d'estiu", 25, { is_active: false }),
     reason('lateness', 'Arribar tard', -5),
+    reason('monthlyBonus', 'Abonament mensual', MONTHLY_BONUS, {
+      code: 'monthly.director.bonus',
+      subject: 'user',
+    }),
   ];
 }
 
@@ -97,7 +103,16 @@ function repeated(times: number, everyDays: number, amount: number, origin: Coin
   ]);
 }
 
-/** Pau and the `family` account have more than a page of movements. */
+/** A busy week of the transfer market, as the league's own wallet saw it. */
+function marketWeek() {
+  return Array.from({ length: 42 }, (_, index): Movement => [
+    1 + (index % 6),
+    index % 5 === 0 ? -25 : 15 + 5 * (index % 4),
+    'transfer',
+  ]);
+}
+
+/** Pau, the `family` account and the league have more than a page of movements. */
 export function seedCoinMovements(db: Db): CoinMovementRow[] {
   const { clock } = db;
   const movements = (wallet_id: number, ...rows: Movement[]) =>
@@ -132,5 +147,17 @@ export function seedCoinMovements(db: Db): CoinMovementRow[] {
       [2, 20, 'reward', COIN_REASON.volunteer, 'Taula del partit de dissabte.'],
     ),
     ...teamWallets(db).flatMap(({ id }) => movements(id, [50, 500, 'welcome'], [11, 30, 'match'])),
+    ...movements(WALLET.league, ...marketWeek()),
   ]);
+}
+
+export type MonthlyGrantRow = Row & { team_staff_id: number; period: string };
+
+/** One president has had this month's bonus already. */
+export function seedMonthlyGrants({ clock, teamStaff }: Db): MonthlyGrantRow[] {
+  return numbered(
+    teamStaff
+      .where({ team_id: TEAM.rival, league_role: 'president' })
+      .map(({ id }) => ({ team_staff_id: id, period: clock.today().slice(0, 7) })),
+  );
 }

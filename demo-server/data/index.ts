@@ -80,3 +80,6 @@ export {
   seedMarketTransfers as marketTransfers,
   seedMarketWindows as marketWindows,
 } from './leagueMarket';
+export { seedCandidacies as candidacies } from './leagueCandidacies';
+export { seedMonthlyGrants as monthlyGrants } from './coins';
+export { seedClubBadges as clubBadges } from './clubBadges';

@@ -1,4 +1,10 @@
-import type { TransferDuration, TransferKind, TransferParty, TransferQuote, TransferStatus } from '@/api-client';
+import type {
+  TransferDuration,
+  TransferKind,
+  TransferParty,
+  TransferQuote,
+  TransferStatus,
+} from '@/api-client';
 
 import { numbered, type Row } from '../core/table';
 import type { Db } from '../db';

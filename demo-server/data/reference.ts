@@ -138,6 +138,8 @@ export function seedClubs(): ClubRow[] {
       { name: 'Linxs dels Pins', colors: 'groc i negre' },
       { name: 'Taurons del Port', colors: 'blau i groc' },
       { name: 'Guineus de la Serra', colors: 'taronja i blanc' },
-    ].map((club) => ({ ...club, badgePath: null })),
+      { name: 'Isards del Coll', colors: 'blau i blanc', badgePath: '/clubs/oficials/isards.png' },
+      { name: 'Óssos de la Vall', colors: 'vermell i groc', badgePath: '/clubs/pujats/ossos.png' },
+    ].map((club) => ({ badgePath: null, ...club })),
   );
 }

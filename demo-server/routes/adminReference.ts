@@ -113,4 +113,10 @@ export function adminReferenceRoutes(api: Api) {
   playerTableRoutes(api);
   groupTableRoutes(api);
   activityTableRoutes(api);
+
+  resource(api, '/admin/pages', 'contentPages', {
+    blank: { slug: '', title: '', content: null, is_published: false },
+    required: ['title'],
+    derive: ({ title, slug }) => ({ slug: slug || slugOf(title) }),
+  });
 }

@@ -6,17 +6,16 @@ import { SEASON } from '../ids';
 import { isStaffOf } from '../rules/access';
 import { evaluationDetailView } from '../views/evaluations';
 
-/** The marks come as `items`, or as one field for each item's name. */
+/** The marks come in `items`, and as fields named after the items. */
 function scoresIn({ db, body }: Call): EvaluationScore[] {
-  if (body.has('items')) {
-    return body.records('items').map((mark) => ({
-      item_id: db.evaluationItems.get(mark.int('item_id')).id,
-      score: mark.optionalInt('score'),
-    }));
-  }
-  return db.evaluationItems
+  const byId = (body.has('items') ? body.records('items') : []).map((mark) => ({
+    item_id: db.evaluationItems.get(mark.int('item_id')).id,
+    score: mark.optionalInt('score'),
+  }));
+  const byName = db.evaluationItems
     .where(({ name }) => body.has(name))
     .map(({ id, name }) => ({ item_id: id, score: body.optionalInt(name) }));
+  return [...byId, ...byName];
 }
 
 function editableFields(call: Call) {

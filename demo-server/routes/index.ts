@@ -64,3 +64,8 @@ export { adminPaymentRoutes } from './adminPayments';
 export { adminRecoveryRoutes } from './adminRecoveries';
 export { adminLeagueMarketRoutes } from './adminLeagueMarket';
 export { leagueProposalRoutes } from './leagueProposals';
+export { leagueActivesRoutes } from './leagueActives';
+export { leagueMemberRoutes } from './leagueMembers';
+export { adminCoinRoutes } from './adminCoins';
+export { adminHolidayRoutes } from './adminHolidays';
+export { clubBadgeRoutes } from './clubBadges';

@@ -29,7 +29,9 @@ function requiredParties(db: Db, transfer: MarketTransferRow): TransferParty[] {
 
 function partiesOf({ db, user }: Call, transfer: MarketTransferRow): TransferParty[] {
   return PARTIES.filter((party) =>
-    party === 'academy' ? hasRole(user, 'admin') : clubVoters(db, transfer, party).includes(user.id),
+    party === 'academy'
+      ? hasRole(user, 'admin')
+      : clubVoters(db, transfer, party).includes(user.id),
   );
 }
 

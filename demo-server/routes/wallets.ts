@@ -12,8 +12,4 @@ export function walletRoutes(api: Api) {
     const player = visiblePlayer(db, user, id());
     return walletView(db, { subject: 'player', owner_id: player.id }, fullName(player), query);
   });
-
-  api.get('/admin/coins/reasons', ({ db, query }) => ({
-    data: db.coinReasons.where(({ is_active }) => is_active || query.has('all')),
-  }));
 }

@@ -12,7 +12,13 @@ import { assignPlayer, teamModeOf } from './league';
 /** By the place of the team of origin, from the leader down. */
 const BASE_VALUES = [120, 100, 80];
 const LOWEST_BASE_VALUE = 60;
-const KIND_MODIFIERS = { transfer: 1, loan_full: 1, loan_half: 0.5, exchange: 0.5, freedom_card: 1 };
+const KIND_MODIFIERS = {
+  transfer: 1,
+  loan_full: 1,
+  loan_half: 0.5,
+  exchange: 0.5,
+  freedom_card: 1,
+};
 const DURATION_FACTORS = { match: 0.25, matches: 0.5, league_phase: 0.75, full: 1 };
 const GROUP_MODE_SURCHARGE = 20;
 const FREEDOM_FACTOR = 1.5;

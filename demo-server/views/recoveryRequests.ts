@@ -15,7 +15,12 @@ function optionView(db: Db, option: RecoveryOptionRow, playerId: number): Recove
     selectable: !booked && session.status === 'scheduled' && hoursUntilStart(db, session) > 0,
     selected_at: option.selected_at,
     already_booked: booked,
-    session: sessionSummaryView(db, session),
+    session: {
+      ...sessionSummaryView(db, session),
+      // The family's screen shows these times as they come.
+      start_time: session.start_time.slice(0, 5),
+      end_time: session.end_time.slice(0, 5),
+    },
   };
 }
 

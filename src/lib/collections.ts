@@ -32,3 +32,9 @@ export function newestFirst<Item>(
 ): Item[] {
   return [...items].sort((a, b) => compareText(dateOf(b) ?? '', dateOf(a) ?? ''));
 }
+
+/** The first item of each key, in the order of the list. */
+export function uniqueBy<Item>(items: readonly Item[], keyOf: (item: Item) => unknown): Item[] {
+  const keys = items.map(keyOf);
+  return items.filter((item, index) => keys.indexOf(keyOf(item)) === index);
+}

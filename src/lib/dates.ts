@@ -100,6 +100,13 @@ export function shortWeekdayName(weekday: number | null | undefined): string {
   return nameOfWeekday(DAYS_CA_SHORT, weekday);
 }
 
+const WEEKDAY_ABBREVIATIONS = ['Dl', 'Dt', 'Dc', 'Dj', 'Dv', 'Ds', 'Dg'];
+
+/** As `shortWeekdayName`, but Tuesday is "Dt" and 0 is no day. */
+export function weekdayAbbreviation(weekday: number | null | undefined): string {
+  return WEEKDAY_ABBREVIATIONS[(weekday ?? 0) - 1] ?? '';
+}
+
 /** A formatter that shows nothing for an empty text, and an unreadable one as it came. */
 function formatter(write: (date: Date) => string, read = parseDate) {
   return (text: DateText): string => {

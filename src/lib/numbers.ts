@@ -16,6 +16,11 @@ export function readNumber(text: string | null | undefined): TypedNumber {
     : { kind: 'unreadable' };
 }
 
+/** For a field that takes no decimal comma, such as an amount of coins or a year. */
+export function readPlainNumber(text: string): TypedNumber {
+  return text.includes(',') ? { kind: 'unreadable' } : readNumber(text);
+}
+
 export function readWholeNumber(text: string | null | undefined): TypedNumber {
   const typed = readNumber(text);
   return typed.kind === 'number' && !Number.isSafeInteger(typed.value)

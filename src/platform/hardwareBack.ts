@@ -1,7 +1,22 @@
 import { BackHandler } from 'react-native';
 
-/** The handler returns true when it has dealt with the press. Returns the way to stop. */
-export function onHardwareBack(handler: () => boolean): () => void {
-  const subscription = BackHandler.addEventListener('hardwareBackPress', handler);
-  return () => subscription.remove();
+/** Takes the system's back over from the router; an open modal still comes first. Returns the way to stop. */
+export function onHardwareBack(handler: () => void): () => void {
+  let subscription: { remove: () => void } | undefined;
+  // The newest listener is asked first, and the router adds its own once its children have mounted.
+  const timer = setTimeout(() => {
+    subscription = BackHandler.addEventListener('hardwareBackPress', () => {
+      handler();
+      return true;
+    });
+  }, 0);
+
+  return () => {
+    clearTimeout(timer);
+    subscription?.remove();
+  };
+}
+
+export function leaveApp(): void {
+  BackHandler.exitApp();
 }

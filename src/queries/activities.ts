@@ -13,10 +13,6 @@ import { recordOf } from './payload';
 export const adminActivitiesQuery = () =>
   listQuery(queryKeys.admin.activities(), adminActivitiesApi.list);
 
-/** The activities that a plan can be tied to. */
-export const activityChoicesQuery = () =>
-  listQuery(queryKeys.adminM13.activitiesLite(), adminActivitiesApi.list);
-
 export const adminActivityQuery = (activityId: number) =>
   queryOptions({
     queryKey: queryKeys.admin.activity(activityId),

@@ -40,6 +40,7 @@ export const publicLeagueClubsQuery = () =>
   queryOptions({
     queryKey: queryKeys.league.publicClubs(),
     queryFn: () => rowsAndMetaOf(publicLeagueApi.clubs()),
+    staleTime: 300_000,
   });
 
 export const publicLeagueSeasonsQuery = () =>
@@ -61,6 +62,10 @@ export const publicLeagueCategoriesQuery = (seasonId?: number) =>
     queryKey: queryKeys.league.publicCategories(seasonId),
     queryFn: () => rowsAndMetaOf(publicLeagueApi.categories({ season_id: seasonId })),
   });
+
+/** The categories of the current competition, for a member who has no team to follow. */
+export const browseCategoriesQuery = () =>
+  listQuery(['public-league-categories'], () => publicLeagueApi.categories());
 
 export const publicStandingsQuery = (filters: CompetitionFilters) =>
   listQuery(queryKeys.league.publicStandings(filters), () => publicLeagueApi.standings(filters));

@@ -1,4 +1,4 @@
-type NavigatorRoute = { name: string; params?: object };
+type NavigatorRoute = { name: string; params?: object; state?: NavigatorState };
 type NavigatorState = { type?: string; index?: number; routes: readonly NavigatorRoute[] };
 
 const GROUP_SEGMENT = /^\(.*\)$/;
@@ -18,7 +18,7 @@ export function mateixaRuta(a: string | null | undefined, b: string | null | und
 }
 
 /** The relative path a navigator's route stands for: "usuaris/[id]" with id 4 is "usuaris/4". */
-export function resolNomDeRuta(name: string, params: object = {}): string | null {
+function resolNomDeRuta(name: string, params: object = {}): string | null {
   const values = new Map<string, unknown>(Object.entries(params));
   const segments = name
     .split('/')
@@ -37,7 +37,7 @@ export function rutaDeSotaDeLaPila(
 ): string | null {
   if (!state || !currentPath || (state.type ?? 'stack') !== 'stack') return null;
 
-  const index = state.index ?? state.routes.length - 1;
+  const index = focusedIndex(state);
   const focused = state.routes[index];
   const below = state.routes[index - 1];
   if (!focused || !below) return null;
@@ -51,4 +51,23 @@ export function rutaDeSotaDeLaPila(
   if (!current.endsWith(ending)) return null;
 
   return normalitzaRuta(`${current.slice(0, current.length - ending.length)}/${belowPath}`);
+}
+
+/** The innermost stack that has a screen to pop, with each route standing for the screen it shows. */
+export function poppableStack(state: NavigatorState | undefined): NavigatorState | null {
+  if (!state) return null;
+  const inner = poppableStack(state.routes[focusedIndex(state)]?.state);
+  if (inner || state.type === 'tab' || focusedIndex(state) < 1) return inner;
+  return { ...state, routes: state.routes.map(shownScreen) };
+}
+
+function shownScreen({ name, params, state }: NavigatorRoute): NavigatorRoute {
+  const child = state?.routes[focusedIndex(state)];
+  if (!child) return { name, params };
+  const shown = shownScreen(child);
+  return { name: `${name}/${shown.name}`, params: { ...params, ...shown.params } };
+}
+
+function focusedIndex(state: NavigatorState): number {
+  return state.index ?? state.routes.length - 1;
 }

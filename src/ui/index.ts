@@ -69,6 +69,7 @@ export { ScreenList } from './screen/ScreenList';
 export { EmptyState, LoadFailedState, LoadingState } from './screen/states';
 
 export { DocumentView } from './documents/DocumentView';
+export { FullScreenViewer } from './documents/FullScreenViewer';
 export { downloadAndSave, downloadExport } from './files/downloads';
 export { pickDocuments, pickImages } from './files/pickFiles';
 export { isWebAddress, openWebAddress } from './files/webAddress';
@@ -106,6 +107,7 @@ export { useDebouncedValue } from './lists/useDebouncedValue';
 export { usePullToRefresh } from './lists/usePullToRefresh';
 export { useSearchablePaginatedQuery } from './lists/useSearchablePaginatedQuery';
 
+export { confirmDelete } from './crud/confirmDelete';
 export { CrudRow } from './crud/CrudRow';
 export { CrudScreen } from './crud/CrudScreen';
 export { CrudSheet } from './crud/CrudSheet';
@@ -121,7 +123,12 @@ export { WeekStrip } from './calendar/WeekStrip';
 
 export { ClubBadge } from './club/ClubBadge';
 export { CoinMovementRow, isEditableOrigin } from './coins/CoinMovementRow';
-export { amplaColumnaEquip, STANDINGS_COLUMNS, TABLE_MIN_WIDTH, type StandingsColumn } from './league/standingsColumns';
+export {
+  amplaColumnaEquip,
+  STANDINGS_COLUMNS,
+  TABLE_MIN_WIDTH,
+  type StandingsColumn,
+} from './league/standingsColumns';
 export { useSingleFlightMutation } from './mutations/useSingleFlightMutation';
 export { useInsets } from './screen/insets';
 export { EmptyCard } from './composites/EmptyCard';

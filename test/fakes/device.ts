@@ -36,6 +36,7 @@ function freshDevice() {
       options: Record<string, unknown>;
     }[],
     notificationChannels: [] as Record<string, unknown>[],
+    hasLeftApp: false,
     openedUrls: [] as string[],
     sharedTexts: [] as string[],
     savedFiles: [] as { name: string; type: string; content: Buffer }[],

@@ -11,6 +11,7 @@ export function connectReactNative() {
   });
   Object.assign(BackHandler, {
     addEventListener: (_type: string, handler: () => boolean) => events.back.listen(handler),
+    exitApp: () => void (device.hasLeftApp = true),
   });
   Object.assign(Linking, {
     async openURL(url: string) {

@@ -15,6 +15,7 @@ export type RouteRow = {
 /** Every screen of the app, by feature. */
 export const ROUTE_TABLE: RouteRow[] = [
   // Shell
+  { file: 'index', as: 'family', shows: 'tab-index' },
   { file: '(app)/consentiment', as: 'importedFamily', shows: 'consent-accept' },
   { file: '+not-found', shows: 'not-found-home' },
 
@@ -254,6 +255,20 @@ export const ROUTE_TABLE: RouteRow[] = [
     shows: 'view-document',
   },
   { file: '(app)/admin/notificacions', as: 'admin', shows: 'notif-send-btn' },
+  { file: '(app)/admin/monedes-motius', as: 'admin', shows: 'coin-reason-row-1' },
+  { file: '(app)/admin/monedes', as: 'admin', shows: 'league-pager' },
+  { file: '(app)/admin/parametres', as: 'admin', shows: 'pause-month-7' },
+  { file: '(app)/admin/categories', as: 'admin', shows: /^category-row-/ },
+  { file: '(app)/admin/escoles', as: 'admin', shows: /^school-row-/ },
+  { file: '(app)/admin/pages', as: 'admin', shows: /^page-row-/ },
+  { file: '(app)/admin/posicions', as: 'admin', shows: /^position-row-/ },
+  { file: '(app)/admin/rols-entrenador', as: 'admin', shows: /^coach-role-row-/ },
+  { file: '(app)/admin/seus', as: 'admin', shows: /^location-row-/ },
+  { file: '(app)/admin/temporades', as: 'admin', shows: /^season-active-/ },
+  { file: '(app)/admin/tipus-activitats', as: 'admin', shows: 'TEMPORADA' },
+  { file: '(app)/admin/tipus-justificants', as: 'admin', shows: /^justification-type-row-/ },
+  { file: '(app)/admin/clubs', as: 'admin', shows: 'club-row-1' },
+  { file: '(app)/admin/festius', as: 'admin', shows: 'Festa local' },
 
   // Club
   { file: '(app)/club/index', as: 'family', shows: 'offer-banner' },
@@ -270,6 +285,17 @@ export const ROUTE_TABLE: RouteRow[] = [
   { file: '(app)/admin/club/socis', as: 'admin', shows: /^member-/ },
 
   // League
+  { file: '(app)/league/index', as: 'family', shows: 'league-standings-row-1' },
+  { file: '(app)/league/grup', as: 'family', shows: 'league-group-code' },
+  { file: '(app)/league/actius', as: 'family', shows: 'nomination-1' },
+  { file: '(app)/admin/league/mercat/index', as: 'admin', shows: 'market-window-card-2' },
+  {
+    file: '(app)/admin/league/mercat/[windowId]',
+    as: 'admin',
+    params: { windowId: 2 },
+    shows: 'market-transfer-row-1',
+  },
+  { file: '(app)/league/propostes', as: 'family', shows: 'proposal-1-accept' },
   { file: '(app)/admin/league/jornades', as: 'admin', shows: 'league-rounds-new' },
   {
     file: '(app)/admin/league/partit/[id]',

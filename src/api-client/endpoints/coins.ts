@@ -44,7 +44,7 @@ export const adminCoinsApi = {
     apiClient.get<MetaBody<MonthlyBonusRow[], MonthlyBonusMeta>>('/admin/coins/monthly-bonus', {
       params: { period },
     }),
-  grantMonthly: (memberIds: number[], period: string) =>
+  grantMonthly: (memberIds: number[], period: string | undefined) =>
     apiClient.post<DataBody<{ granted?: number | null }>>('/admin/coins/monthly-bonus', {
       club_member_ids: memberIds,
       period,

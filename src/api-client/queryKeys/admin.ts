@@ -61,7 +61,6 @@ export const adminM13 = {
   configParameters: keyFamily('admin-config-parameters'),
   payments: keyFamily<[filters: KeyFilters]>('admin-payments'),
   schools: keyFamily('admin-schools'),
-  activitiesLite: keyFamily('admin-activities-lite'),
   planCategories: keyFamily('admin-plan-categories'),
   serviceTypes: keyFamily('admin-service-types'),
   plans: keyFamily('admin-plans'),

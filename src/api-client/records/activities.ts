@@ -87,8 +87,8 @@ export type UpdateActivityBody = {
 
 export type ActivityTypeBody = {
   label: string;
-  default_min_notice_hours: number;
-  sort_order: number;
+  default_min_notice_hours: number | null;
+  sort_order: number | null;
   is_season_long: boolean;
   description?: string;
 };

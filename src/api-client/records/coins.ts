@@ -62,7 +62,11 @@ export type MonthlyBonusRow = {
   granted?: boolean | null;
 };
 
-export type MonthlyBonusMeta = { period?: string | null; pending?: number | null };
+export type MonthlyBonusMeta = {
+  period?: string | null;
+  /** Nobody has been given this period's bonus yet. */
+  pending?: boolean | null;
+};
 
 export type CoinReasonBody = {
   label: string;

@@ -171,8 +171,12 @@ export type ProposalBody = {
 export type ProposalVoteBody = { accept: boolean; party?: TransferParty };
 
 /** Without `player_id` the member volunteers in person. */
-export type VolunteerBody = { market_window_id: number; player_id?: number };
+export type VolunteerBody = { market_window_id: number | null; player_id?: number };
 
-export type NominationBody = { market_window_id: number; team_id: number; player_id: number };
+export type NominationBody = {
+  market_window_id: number | null;
+  team_id: number;
+  player_id: number;
+};
 
 export type CandidacyVoteBody = { accept: boolean; role?: ClubFigure };

@@ -60,6 +60,20 @@ test('a dated activity is created, and its sessions are listed', async () => {
   });
 });
 
+test('a weekly activity created after the user has left closes no other screen', async () => {
+  const app = await startApp(ACTIVITIES, { as: 'admin' });
+  await app.press('new-club-activity');
+  await app.type('input-name', 'Gimnàs');
+  for (const chip of [`club-type-${ACTIVITY_TYPE.club}`, `loc-${LOCATION.pavilion}`, 'day-3'])
+    await app.press(chip);
+  const answer = app.hold('POST', '/admin/club/activities');
+  await app.press('create-club-activity');
+  await app.goBack();
+  answer();
+  await app.press("D'acord");
+  await app.isAt(ACTIVITIES);
+});
+
 test('a mistyped price cannot be saved, and a failed save keeps what was typed', async () => {
   const path = `/admin/club/activities/${ACTIVITY.clubMatches}`;
   const app = await startApp(ACTIVITIES, { as: 'admin' });

@@ -214,6 +214,27 @@ test('a member chooses a day, buys its fixed seat, releases a session and takes 
   await app.sees(`release-${saturday}`);
 });
 
+test('two released sessions taken back in a row both go, each once', async () => {
+  const [first, second] = [sessionId(GROUP.clubFitness), sessionId(GROUP.clubFitness, 1)];
+  const player_id = PLAYER.pau;
+  const app = await open(FITNESS, ({ answer }) =>
+    answer('GET', '/club/reservations', {
+      data: {
+        bookings: [],
+        waitlist: [],
+        plus: [{ player_id, activity_id: ACTIVITY.clubFitness, subscription_id: 1, status: 'active' }],
+        seat_releases: [first, second].map((session_id) => ({ player_id, session_id })),
+      },
+    }),
+  );
+  const answer = app.hold('DELETE', /seat-release$/);
+  for (const id of [first, first, second]) await app.press(`unrelease-${id}`);
+  answer();
+  await app.settle();
+  for (const id of [first, second])
+    expect(app.requests('DELETE', `/club/sessions/${id}/seat-release`)).toHaveLength(1);
+});
+
 test('a month’s seat books that month', async () => {
   const app = await open(MATCHES, makePauMember);
   await app.sees(/^El seient de gener s’obre el 01\/12\/2026 a les/);

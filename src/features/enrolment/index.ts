@@ -1,4 +1,4 @@
-export { checkoutReturnUrls, getCheckoutReturnUrl, openCheckout } from './checkout/checkoutLinks';
+export { checkoutReturnUrls, openCheckout } from './checkout/checkoutLinks';
 export { ResultCard } from './checkout/ResultCard';
 export { useTimedPoll } from './checkout/useTimedPoll';
 export { BlocDraft } from './league-options/BlocDraft';

@@ -1,4 +1,3 @@
-export { AbsenceJustifySheet } from './attendance/AbsenceJustifySheet';
 export { DeclareButtons } from './attendance/DeclareButtons';
 export { declaredIntent } from './attendance/declaredIntent';
 export { IntentBanner } from './attendance/IntentBanner';
@@ -13,15 +12,8 @@ export {
   rutaDeRecuperacio,
   sessionAllowsRecovery,
 } from './make-up/makeUpRules';
-export { FestiuActivitatsVives } from './holidays/FestiuActivitatsVives';
 export { HolidayBadge } from './holidays/HolidayBadge';
 export { HolidayDayCard } from './holidays/HolidayDayCard';
-export {
-  activitatsVivesSenseSessio,
-  isHolidaySession,
-  nomDelFestiu,
-  perDies,
-  teAlgunaSessioFestiva,
-} from './holidays/holidayRows';
+export { isHolidaySession, nomDelFestiu, teAlgunaSessioFestiva } from './holidays/holidayRows';
 export { useDiesFestius } from './holidays/useDiesFestius';
 export { groupNameOf } from './agenda/sessionLabels';

@@ -1,7 +1,6 @@
 import { act } from '@testing-library/react-native';
 
 import { usePlayerStore } from '@/store/player.store';
-import { standIns } from '@test/standIns';
 import { startApp } from '@test/startApp';
 
 import { GROUP, JUSTIFICATION, PLAYER, SESSION, sessionId } from '../../../demo-server/ids';
@@ -92,7 +91,6 @@ describe.each([
     ];
     const app = await startApp('/(app)', {
       as,
-      screens: standIns('(app)/sessions/[id]'),
       prepare: ({ answer }) => answer('GET', '/sessions', { data }),
     });
 
@@ -129,11 +127,6 @@ describe("the administrator's home", () => {
   ])('"%s" opens %s', async (line, path) => {
     const app = await startApp('/(app)', {
       as: 'admin',
-      screens: standIns(
-        '(app)/admin/validacions',
-        '(app)/admin/avui/index',
-        '(app)/admin/recuperacions/index',
-      ),
       prepare({ answer }) {
         answer('GET', '/admin/players/pendents', { data: [{ id: 39 }, { id: 40 }] });
         answer('GET', '/sessions', {

@@ -20,6 +20,7 @@ import { ForcedDateFrame } from './ForcedDateFrame';
 import { connectCrashReporter, creaQueryClientAmbTelemetria } from './reporters';
 import { Splash } from './Splash';
 import { useFontsReady } from './useFontsReady';
+import { useSystemBack } from './useSystemBack';
 
 const NAVIGATION_THEME: Theme = {
   ...DarkTheme,
@@ -54,8 +55,7 @@ export function RootLayout() {
         <QueryClientProvider client={queryClient}>
           <StatusBar style="light" />
           <ForcedDateFrame>
-            {/* One group at a time: a stack could hold two signed-in areas, each with its sheets. */}
-            <Slot />
+            <ActiveGroup />
           </ForcedDateFrame>
           <ConnectivityOverlay />
           <AppDialogHost />
@@ -63,4 +63,10 @@ export function RootLayout() {
       </ThemeProvider>
     </ErrorBoundary>
   );
+}
+
+/** One route group at a time: a stack could hold two signed-in areas, each with its sheets. */
+function ActiveGroup() {
+  useSystemBack();
+  return <Slot />;
 }

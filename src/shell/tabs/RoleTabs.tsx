@@ -9,16 +9,12 @@ import { fonts, Icon, theme } from '@/ui';
 
 import { PlayerSwitcherTrigger } from '../family/PlayerSwitcherTrigger';
 import { useIsGuardian } from '../roles';
-import { routes } from '../routes';
 import { SHELL_BACKGROUND } from '../shellBackground';
-import { buildNavTabs } from './navTabs';
-import { tabAppearance, tabPressTarget, type Family } from './tabRules';
-import { useChildRouteNames } from './useChildRouteNames';
+import { buildNavTabs, routesWithoutButton } from './navTabs';
+import { showsTabHeader, tabAppearance, tabPressTarget, type Family } from './tabRules';
 
 /** The navigator's own height cuts off the descenders of the app's font. */
 const BAR_HEIGHT = 56;
-/** The other tabs' screens draw a header of their own. */
-const TABS_WITH_HEADER = ['index', 'agenda', 'coach', 'taula'];
 
 function useFamily(): Family {
   const guardianName = useAuthStore((state) => state.user?.first_name);
@@ -39,11 +35,9 @@ export function RoleTabs() {
   const roles = useAuthStore((state) => state.user?.tavmir_roles);
   const family = useFamily();
   const path = usePathname();
-  const routeNames = useChildRouteNames(routes.home);
   const insets = useSafeAreaInsets();
 
-  const tabs = buildNavTabs(roles).filter(({ key }) => routeNames.includes(key));
-  const hiddenRoutes = routeNames.filter((name) => !tabs.some(({ key }) => key === name));
+  const tabs = buildNavTabs(roles);
 
   return (
     <Tabs
@@ -68,7 +62,7 @@ export function RoleTabs() {
             name={tab.key}
             options={{
               title,
-              headerShown: TABS_WITH_HEADER.includes(tab.key),
+              headerShown: showsTabHeader(tab.key, path),
               tabBarButtonTestID: `tab-${tab.key}`,
               tabBarIcon: ({ color, size }) => (
                 <Icon name={icon} size={size} color={String(color)} />
@@ -85,7 +79,7 @@ export function RoleTabs() {
           />
         );
       })}
-      {hiddenRoutes.map((name) => (
+      {routesWithoutButton(tabs).map((name) => (
         <Tabs.Screen key={name} name={name} options={{ href: null, headerShown: false }} />
       ))}
     </Tabs>

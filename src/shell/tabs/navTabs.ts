@@ -34,6 +34,21 @@ const NAV_TABS: NavTab[] = [
   { key: 'compte', labelKey: 'nav.account', icon: 'user', requiredRoles: TAVMIR_ROLES },
 ];
 
+const NEVER_TABS = [
+  'sessions',
+  'consentiment',
+  'inscripcio',
+  'checkout-retorn',
+  'monedes',
+  'league',
+];
+
 export function buildNavTabs(roles: readonly string[] | null | undefined): NavTab[] {
   return NAV_TABS.filter((tab) => hasRole(roles, tab.requiredRoles));
+}
+
+/** The routes of the signed-in group that are not among these tabs. */
+export function routesWithoutButton(tabs: readonly NavTab[]): string[] {
+  const otherTabs = NAV_TABS.filter((tab) => !tabs.includes(tab));
+  return [...otherTabs.map(({ key }) => key), ...NEVER_TABS];
 }

@@ -18,6 +18,13 @@ export function tabAppearance(tab: NavTab, family: Family): { title: string; ico
   return { title: ownName || t(tab.labelKey), icon: tab.icon };
 }
 
+const TABS_WITH_HEADER = ['index', 'agenda', 'coach', 'taula'];
+
+/** Only over the first screen of these tabs: every other screen draws a header of its own. */
+export function showsTabHeader(key: string, path: string): boolean {
+  return TABS_WITH_HEADER.includes(key) && !path.startsWith(`/${key}/`);
+}
+
 /** The route that a press opens in place of the ordinary tab switch, if any. */
 export function tabPressTarget(key: string, path: string, family: Family): string | null {
   if (key === 'jugadors' && family?.child) return routes.players.file(family.child.id);

@@ -14,11 +14,13 @@ type ChoiceMarkProps = {
   /** "radio" for one of several, "checkbox" for any number of them. */
   kind?: 'radio' | 'checkbox';
   selected: boolean;
+  /** A check box for something already done, and so past choosing: a dim check without a fill. */
+  done?: boolean;
   color?: string;
 };
 
 /** The mark alone, for a row or a card that is laid out by hand. */
-export function ChoiceMark({ kind = 'radio', selected, color = T.teal }: ChoiceMarkProps) {
+export function ChoiceMark({ kind = 'radio', selected, done, color = T.teal }: ChoiceMarkProps) {
   if (kind === 'radio') {
     return (
       <View style={[styles.mark, styles.radio, selected && { borderColor: color }]}>
@@ -28,7 +30,9 @@ export function ChoiceMark({ kind = 'radio', selected, color = T.teal }: ChoiceM
   }
   return (
     <View style={[styles.mark, selected && { borderColor: color, backgroundColor: color }]}>
-      {selected ? <Icon name="check" size={15} tone="onAccent" /> : null}
+      {selected || done ? (
+        <Icon name="check" size={15} tone={selected ? 'onAccent' : 'tertiary'} />
+      ) : null}
     </View>
   );
 }
@@ -53,6 +57,7 @@ type ChoiceRowProps = ChoiceMarkProps & {
 export function ChoiceRow({
   kind = 'radio',
   selected,
+  done,
   color = T.teal,
   label,
   sub,
@@ -74,7 +79,7 @@ export function ChoiceRow({
       pressedOpacity={0.85}
       style={[styles.row, inset ?? (!plain && styles.framed), chosen]}
     >
-      <ChoiceMark kind={kind} selected={selected} color={color} />
+      <ChoiceMark kind={kind} selected={selected} done={done} color={color} />
       {left}
       <Column flex gap="xxs">
         <Text variant={plain ? 'small' : 'strong'} tone="primary">

@@ -1,15 +1,21 @@
 import { Card } from '../primitives/Card';
-import { Eyebrow } from '../primitives/Eyebrow';
-import { Text } from '../primitives/Text';
+import type { IconName } from '../primitives/Icon';
+import { EmptyState, LoadFailedState } from '../screen/states';
 
-type EmptyCardProps = { title?: string; text: string };
+type EmptyCardProps = {
+  icon?: IconName;
+  title?: string;
+  text?: string;
+  /** Says that the load failed, in place of a text that would pass for an all-clear. */
+  loadFailed?: boolean;
+  testID?: string;
+};
 
-/** Stands where a list's cards would be. */
-export function EmptyCard({ title = '—', text }: EmptyCardProps) {
+/** Stands in for a list or a section that has nothing to show. */
+export function EmptyCard({ loadFailed = false, testID, ...content }: EmptyCardProps) {
   return (
-    <Card gap="xs">
-      <Eyebrow>{title}</Eyebrow>
-      <Text tone="secondary">{text}</Text>
+    <Card pad={0} testID={testID}>
+      {loadFailed ? <LoadFailedState compact /> : <EmptyState compact {...content} />}
     </Card>
   );
 }

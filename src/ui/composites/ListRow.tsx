@@ -15,6 +15,8 @@ import { useListCardInset } from './ListCard';
 type ListRowProps = {
   title: string;
   titleTone?: Tone;
+  /** Shortens a longer title; by default it wraps. */
+  titleLines?: number;
   /** Follows the title on its line, as a rule a `Badge`. */
   badge?: ReactNode;
   sub?: string | null;
@@ -40,6 +42,7 @@ type ListRowProps = {
 export function ListRow({
   title,
   titleTone,
+  titleLines,
   badge,
   sub,
   children,
@@ -71,6 +74,7 @@ export function ListRow({
             variant="strong"
             size={14.5}
             tone={titleTone}
+            numberOfLines={titleLines}
             testID={titleTestID}
             style={styles.title}
           >

@@ -6,6 +6,7 @@ import { t } from '@/i18n';
 
 import { crossAlert } from '../dialogs/alerts';
 import { useSingleFlightMutation } from '../mutations/useSingleFlightMutation';
+import { confirmDelete } from './confirmDelete';
 
 type CrudApi<Item, Payload, Meta> = {
   /** The records come as the response's body, or inside the body's `data` beside a `meta`. */
@@ -84,11 +85,7 @@ export function useAdminCrud<
   }
 
   function remove(id: number) {
-    if (!api.delete) return;
-    crossAlert(t('common.confirm'), t('admin.deleteConfirm'), [
-      { text: t('common.cancel'), style: 'cancel' },
-      { text: t('common.delete'), style: 'destructive', onPress: () => deletion.mutate(id) },
-    ]);
+    if (api.delete) confirmDelete(() => deletion.mutate(id));
   }
 
   return {
@@ -107,7 +104,7 @@ function useRecords<Item, Meta>(queryKey: QueryKey, list: CrudApi<Item, never, M
   // Kept out of the cache, where other screens expect the bare array under the same key.
   const [meta, setMeta] = useState<Meta>();
 
-  const { data, isLoading } = useQuery({
+  const { data, isLoading, isFetched } = useQuery({
     queryKey,
     queryFn: async () => {
       const response = await list();
@@ -117,7 +114,8 @@ function useRecords<Item, Meta>(queryKey: QueryKey, list: CrudApi<Item, never, M
   });
 
   const items: Item[] = data ?? NO_ITEMS;
-  return { items, meta, isLoading };
+  // A failed load is tried again every few seconds, which must not take the page away each time.
+  return { items, meta, isLoading: isLoading && !isFetched };
 }
 
 /** The state of a sheet that creates or edits one record. */

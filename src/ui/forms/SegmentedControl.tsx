@@ -13,6 +13,8 @@ type SegmentedControlProps<Value extends string | number> = {
   options: readonly { value: Value; label: string }[];
   value: Value | null | undefined;
   onChange: (value: Value) => void;
+  /** More than three options take a second row where they would scroll out of sight. */
+  wrap?: boolean;
   testID?: string;
 };
 
@@ -20,9 +22,11 @@ export function SegmentedControl<Value extends string | number>({
   options,
   value,
   onChange,
+  wrap = false,
   testID,
 }: SegmentedControlProps<Value>) {
-  const scrolls = options.length > MOST_EQUAL_CELLS;
+  const isLong = options.length > MOST_EQUAL_CELLS;
+  const scrolls = isLong && !wrap;
 
   const cells = options.map((option) => {
     const selected = option.value === value;
@@ -37,7 +41,8 @@ export function SegmentedControl<Value extends string | number>({
         onPress={() => onChange(option.value)}
         style={[
           styles.cell,
-          scrolls ? styles.labelSized : styles.equal,
+          isLong ? styles.labelSized : styles.equal,
+          isLong && wrap && styles.wrapped,
           selected && styles.selected,
         ]}
       >
@@ -60,7 +65,7 @@ export function SegmentedControl<Value extends string | number>({
           {cells}
         </ScrollView>
       ) : (
-        <View style={styles.cells}>{cells}</View>
+        <View style={[styles.cells, isLong && styles.rows]}>{cells}</View>
       )}
     </View>
   );
@@ -83,5 +88,7 @@ const styles = StyleSheet.create({
   },
   equal: { flex: 1, paddingHorizontal: space.xs },
   labelSized: { paddingHorizontal: space.md },
+  rows: { flexWrap: 'wrap' },
+  wrapped: { flexGrow: 1, minWidth: '30%' },
   selected: { backgroundColor: T.teal },
 });

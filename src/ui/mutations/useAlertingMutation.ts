@@ -6,7 +6,7 @@ import { errorMessage, type ErrorMessageOptions } from '@/lib/errorMessage';
 
 import { crossAlert } from '../dialogs/alerts';
 import type { AppDialogButton } from '../dialogs/appDialog.store';
-import { useSingleFlightMutation } from './useSingleFlightMutation';
+import { type FlightOptions, useSingleFlightMutation } from './useSingleFlightMutation';
 
 export type Alert = { title: string; message?: string; buttons?: AppDialogButton[] };
 
@@ -18,7 +18,7 @@ type Derived<Value, Outcome, Variables> =
   | Value
   | ((outcome: Outcome, variables: Variables) => Value);
 
-export type AlertingMutationOptions<Data, Variables> = {
+export type AlertingMutationOptions<Data, Variables> = FlightOptions<Variables> & {
   mutationFn: (variables: Variables) => Promise<Data>;
   /** The cache keys that a success makes stale. */
   invalidates?: Derived<readonly QueryKey[], Data, Variables>;
@@ -46,10 +46,12 @@ export function useAlertingMutation<Data, Variables = void>({
   onSuccess,
   onError,
   onSettled,
+  rowOf,
 }: AlertingMutationOptions<Data, Variables>) {
   const queryClient = useQueryClient();
 
   return useSingleFlightMutation<Data, Variables>({
+    rowOf,
     // The cache passes a context too, which an endpoint would take for its second argument.
     mutationFn: (variables) => mutationFn(variables),
     onSuccess(data, variables) {

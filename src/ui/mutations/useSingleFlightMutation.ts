@@ -1,33 +1,39 @@
 import { type MutateOptions, useMutation, type UseMutationOptions } from '@tanstack/react-query';
 import { useCallback, useRef } from 'react';
 
+export type FlightOptions<Variables> = {
+  /** For a write that serves a list: only a call for the same row is ignored, never another row's. */
+  rowOf?: (variables: Variables) => unknown;
+};
+
 /**
  * A mutation that ignores calls while one is in flight. Disabling the button is not enough: the
  * second tap of a double tap lands before the screen has drawn `isPending`.
  */
-export function useSingleFlightMutation<Data, Variables = void>(
-  options: UseMutationOptions<Data, Error, Variables>,
-) {
+export function useSingleFlightMutation<Data, Variables = void>({
+  rowOf,
+  ...options
+}: UseMutationOptions<Data, Error, Variables> & FlightOptions<Variables>) {
   const mutation = useMutation(options);
   const { mutateAsync, reset: resetMutation } = mutation;
-  const flight = useRef<symbol | null>(null);
+  const flights = useRef(new Set<unknown>());
 
   const mutate = useCallback(
     (variables: Variables, callbacks?: MutateOptions<Data, Error, Variables>) => {
-      if (flight.current) return;
-      const thisFlight = Symbol();
-      flight.current = thisFlight;
-      const land = () => {
-        if (flight.current === thisFlight) flight.current = null;
-      };
+      const inFlight = flights.current;
+      const row = rowOf?.(variables);
+      if (inFlight.has(row)) return;
+      inFlight.add(row);
+      const land = () => inFlight.delete(row);
       // A failure reaches the caller through `onError` and `error`.
       mutateAsync(variables, callbacks).then(land, land);
     },
-    [mutateAsync],
+    [mutateAsync, rowOf],
   );
 
   const reset = useCallback(() => {
-    flight.current = null;
+    // A new set, so that an abandoned call cannot release a later one when it lands.
+    flights.current = new Set();
     resetMutation();
   }, [resetMutation]);
 

@@ -17,7 +17,7 @@ import { routes } from '@/shell/routes';
 import { useTornarEnrere } from '@/shell/useTornarEnrere';
 import { crossAlert, useAlertingMutation } from '@/ui';
 
-import { askFirst } from '../subscription/useSubscriptionActions';
+import { askFirst } from '../subscription/askFirst';
 import { candidateGroups, groupLimit, planChoices } from './changePlanRules';
 
 function doneAlert(effectiveDate: string | undefined) {

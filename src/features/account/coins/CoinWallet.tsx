@@ -19,12 +19,20 @@ import {
 
 type CoinBalanceProps = {
   balance: number | null | undefined;
+  /** The wallet has not loaded: a dash stands in for the figure, where 0 would be untrue. */
+  unknown?: boolean;
   /** Whose coins these are. */
   label?: string | null;
   testID?: string;
 };
 
-export function CoinBalance({ balance, label, testID }: CoinBalanceProps) {
+export function CoinBalance({ balance, unknown, label, testID }: CoinBalanceProps) {
+  const figure = (
+    <>
+      {balance ?? 0} <Text size={15}>TC</Text>
+    </>
+  );
+
   return (
     <Row gap="md" pad="lg">
       <IconBox size={44} fill={T.gold} round>
@@ -35,7 +43,7 @@ export function CoinBalance({ balance, label, testID }: CoinBalanceProps) {
       <Column flex gap="xxs">
         <Eyebrow tone="gold">{label || t('coins.title')}</Eyebrow>
         <Text variant="display" tone="gold" testID={testID}>
-          {balance ?? 0} <Text size={15}>TC</Text>
+          {unknown ? '—' : figure}
         </Text>
       </Column>
     </Row>

@@ -1,8 +1,6 @@
-import { act } from '@testing-library/react-native';
-import { router } from 'expo-router';
-
 import { deepLinkTo } from '@/platform/links';
 import { device } from '@test/fakes';
+import { finishHostedPage } from '@test/hostedPage';
 import { startApp, type App } from '@test/startApp';
 
 import { cardLine } from './cardRules';
@@ -11,12 +9,6 @@ const SCREEN = '/(app)/compte/metode-pagament';
 const SETUP = '/me/setup-intent';
 
 const startWithoutCard = (query = '') => startApp(SCREEN + query, { as: 'singleChildFamily' });
-
-/** A link into the app changes the parameters of the screen that is open. */
-async function returnWith(app: App, query: string) {
-  await act(async () => router.navigate(SCREEN + query));
-  await app.settle();
-}
 
 async function comeToForeground(app: App) {
   await device.setAppState('active');
@@ -49,8 +41,8 @@ test('a card counts as saved once the back end says so, and then the polling end
   ]);
   await app.sees('method-processing');
 
-  const [page = ''] = device.openedUrls;
-  await app.server.fetch(new Request(page, { method: 'POST', body: '{"outcome":"pay"}' }));
+  await finishHostedPage(app, 'pay');
+  await app.sees('method-processing');
   await app.wait(3000);
   expect(await app.sees('method-card')).toHaveTextContent(/^MASTERCARD •••• 4444/);
 
@@ -76,12 +68,12 @@ test('every cancelled page ends the wait, whenever the app comes to the foregrou
   const app = await startWithoutCard();
   await app.press('save-method');
   await comeToForeground(app);
-  await returnWith(app, '?cancel=1');
+  await finishHostedPage(app, 'cancel');
   await app.seesNo('method-processing');
 
   await app.press('save-method');
   await app.sees('method-processing');
-  await returnWith(app, '?cancel=1');
+  await finishHostedPage(app, 'cancel');
   await comeToForeground(app);
   await app.seesNo('method-processing');
   await app.wait(61_000);

@@ -1,4 +1,5 @@
 import { device } from '@test/fakes';
+import { finishHostedPage } from '@test/hostedPage';
 import { startApp } from '@test/startApp';
 
 import { PLAYER, SUBSCRIPTION, USER } from '../../../../demo-server/ids';
@@ -27,13 +28,12 @@ test('running subscriptions stand under their child, and those of no known child
 test('an overdue invoice is paid on its page, and a page that does not open says so', async () => {
   const app = await startApp(SCREEN, { as: 'family' });
   await app.press(`pay-now-${laiaTechnique}`);
-  const [page = ''] = device.openedUrls;
 
   device.opensUrls = false;
   await app.press(`pay-now-${laiaTechnique}`);
   await app.sees('Hi ha hagut un error. Torna-ho a provar.');
 
-  await app.server.fetch(new Request(page, { method: 'POST', body: '{"outcome":"pay"}' }));
+  await finishHostedPage(app, 'pay');
   await app.wait(3000);
   await app.pullToRefresh();
   await app.seesNo(`overdue-${laiaTechnique}`);
@@ -57,6 +57,16 @@ test('only a full discount reads as a gift, and a payment leads to its subscript
   await app.press('payment-detail-subscription');
   await app.isAt(`/compte/subscripcio/${pauTraining}`);
   await app.seesNo('payment-detail');
+});
+
+test('a club booking leads to its session, and back to the payments', async () => {
+  const app = await startApp(SCREEN, { as: 'family' });
+  const booking = app.db.payments.first({ user_id: USER.family, kind: 'club_activity' });
+  await app.press(`payment-row-${booking?.id}`);
+  await app.press('payment-detail-session');
+  await app.isAt(`/sessions/${booking?.session_id}`);
+  await app.press('Enrere');
+  await app.isAt('/compte/pagaments');
 });
 
 test.each([

@@ -61,6 +61,16 @@ test('a family changes plan, drops the change, cancels and resumes', async () =>
   await app.sees('Proper cobrament');
 });
 
+test('a double tap asks once, so the change cannot be confirmed twice', async () => {
+  const app = await startWith({ end_reason: 'switched' });
+  await app.press('detail-resume');
+  await app.press('detail-resume');
+  await app.press('Continuar amb el servei');
+  await acknowledge(app, 'Baixa anul·lada');
+  await app.seesNo('app-dialog');
+  expect(app.requests('POST', `${RESOURCE}/resume`)).toHaveLength(1);
+});
+
 test('a cancellation that takes effect at once says so, and announces no further charge', async () => {
   const app = await startApp(SCREEN, {
     as: 'family',

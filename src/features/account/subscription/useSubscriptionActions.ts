@@ -5,17 +5,10 @@ import {
   type SubscriptionEndReason,
 } from '@/api-client';
 import { t } from '@/i18n';
-import { crossAlert, useAlertingMutation } from '@/ui';
+import { useAlertingMutation } from '@/ui';
 
+import { askFirst } from './askFirst';
 import { endsAtOnce } from './subscriptionRules';
-
-/** Asks before a change to what the family pays. */
-export function askFirst(title: string, message: string, action: string, onPress: () => void) {
-  crossAlert(title, message, [
-    { text: t('common.cancel'), style: 'cancel' },
-    { text: action, onPress },
-  ]);
-}
 
 export function useResume({ id }: Subscription) {
   const { mutate, isPending } = useAlertingMutation({

@@ -6,8 +6,8 @@ import { adminActivityAreasQuery, adminActivityTypesQuery } from '@/queries/acti
 import { adminSchoolsQuery } from '@/queries/adminReference';
 import { Button, Column, CrossPlatformSelect, Field, FormSection, Input, ToggleRow } from '@/ui';
 
+import { idOptions } from '../lookups/options';
 import { areaOptions, typeOptions } from './activityForm';
-import { idOptions } from './idChoices';
 import { type ActivityEditor, useActivityForm } from './useActivityForm';
 
 const SCHEDULE_NOTE_LENGTH = 200;

@@ -3,6 +3,7 @@ import { Redirect } from 'expo-router';
 
 import { t } from '@/i18n';
 import { adminActivityQuery } from '@/queries/activities';
+import { isFirstLoad } from '@/queries/loadState';
 import { activitySchedulesQuery } from '@/queries/schedules';
 import { BackScreen } from '@/shell/BackScreen';
 import { useIdParam } from '@/shell/routeParams';
@@ -21,15 +22,15 @@ export function AdminActivityDetailScreen() {
 }
 
 function ActivityDetail({ activityId }: { activityId: number }) {
-  const { data: activity, isLoading } = useQuery(adminActivityQuery(activityId));
+  const record = useQuery(adminActivityQuery(activityId));
   const groups = useQuery(activitySchedulesQuery(activityId));
+  const activity = record.data;
 
   return (
     <BackScreen
       title={t('admin.activityDetail.title')}
       fallback={routes.admin.activities}
-      // Not `isLoading`: each new try at the groups would take the form, and its edits, away.
-      loading={isLoading || !groups.isFetched}
+      loading={isFirstLoad(record) || isFirstLoad(groups)}
     >
       {activity ? (
         <>

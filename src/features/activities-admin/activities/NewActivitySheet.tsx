@@ -16,6 +16,8 @@ import {
   useAlertingMutation,
 } from '@/ui';
 
+import { optionsOf } from '../lookups/options';
+
 type Draft = { name: string; typeId: number | null; description: string; isPublic: boolean };
 
 const EMPTY_DRAFT: Draft = { name: '', typeId: null, description: '', isPublic: true };
@@ -54,7 +56,7 @@ function useNewActivity(onCreated: () => void) {
 
 /** Creates a bare activity, with neither groups nor a price. */
 export function NewActivitySheet({ open, onClose }: { open: boolean; onClose: () => void }) {
-  const { data: types = [] } = useQuery(activityTypesQuery());
+  const { data: types } = useQuery(activityTypesQuery());
   const { draft, change, canSave, isSaving, save } = useNewActivity(onClose);
 
   return (
@@ -77,7 +79,7 @@ export function NewActivitySheet({ open, onClose }: { open: boolean; onClose: ()
       <SheetField label={t('admin.activitats.typeLabel')}>
         <ChipChoice
           size="sm"
-          options={types.map((type) => ({ value: type.id, label: type.label }))}
+          options={optionsOf(types)}
           value={draft.typeId}
           onChange={(typeId) => change({ typeId })}
         />

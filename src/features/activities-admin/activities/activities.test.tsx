@@ -33,6 +33,27 @@ describe('the list of activities', () => {
     await app.sees('Escola nova');
   });
 
+  test('the holiday editor reads the list that this screen has cached', async () => {
+    const app = await startApp(LIST, { as: 'admin' });
+    await app.go('/admin/festius');
+    await app.press('Crear');
+    await app.sees(`holiday-exempt-${ACTIVITY.training}`);
+    expect(app.requests('GET', '/admin/activities')).toHaveLength(1);
+  });
+
+  test('a failed load stays an empty list while it is tried again', async () => {
+    jest.spyOn(console, 'warn').mockImplementation(() => {});
+    const app = await startApp(LIST, {
+      as: 'admin',
+      prepare: ({ fail }) => fail('GET', '/admin/activities', 500),
+    });
+    await app.wait(8000);
+    await app.sees('Sense dades');
+    app.hold('GET', '/admin/activities');
+    await app.wait(7000);
+    await app.sees('wizard-entry');
+  });
+
   test('a quick creation keeps its draft through a failure, and is cleared once saved', async () => {
     const app = await startApp(LIST, { as: 'admin' });
     await app.press('Nova');
@@ -105,7 +126,6 @@ describe("an activity's detail", () => {
     const app = await startApp(DETAIL, {
       as: 'admin',
       prepare: ({ answer }) => answer('GET', `${RECORD}/schedules`, { data: groups }),
-      screens: { '(app)/admin/activitats/[id]/schedules/[scheduleId]': () => <></> },
     });
     expect(app.texts('schedule-row-1')).toContain('COMPLET — no hi caben més jugadors');
     expect(app.texts('schedule-row-2')).toContain('PER SOBRE DE LA CAPACITAT — 2 jugadors de més');
@@ -113,6 +133,21 @@ describe("an activity's detail", () => {
     await app.sees('1 grup retirat (configuració anterior)');
     await app.press(`retired-schedule-${GROUP.benjamiThursday}`);
     await app.isAt(`${DETAIL}/schedules/${GROUP.benjamiThursday}`);
+    await app.sees('Editar grup');
+  });
+
+  test('a plan created from here is there on the way back', async () => {
+    const app = await startApp(`${LIST}/${ACTIVITY.preseason}`, { as: 'admin' });
+    await app.press('Crear el pla al catàleg');
+    await app.press('Crear');
+    await app.type('Nom del pla', 'Quota de pretemporada');
+    await app.press('catalog-category');
+    await app.press('catalog-category-option-1');
+    await app.press('catalog-activity');
+    await app.press(`catalog-activity-option-${ACTIVITY.preseason}`);
+    await app.press('Desar');
+    await app.press('Enrere');
+    await app.sees('Gestiona els preus i tarifes →');
   });
 
   test('an unknown activity is not found, and a word for an id opens the wizard', async () => {
@@ -121,5 +156,8 @@ describe("an activity's detail", () => {
     await app.go(`${LIST}/nova`);
     await app.isAt('/admin/nova-activitat');
     expect(app.requests('GET', /^\/admin\/activities\/(?!9999)/)).toEqual([]);
+
+    await app.press('Enrere');
+    await app.isAt(`${LIST}/9999`);
   });
 });

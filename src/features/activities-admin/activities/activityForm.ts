@@ -2,7 +2,7 @@ import type { Activity, ActivityArea, ActivityType, UpdateActivityBody } from '@
 import { t } from '@/i18n';
 import { readNumber, readWholeNumber, valueOrNull, zeroIfBlank } from '@/lib/numbers';
 
-import { idOptions, idOrNull, idText } from './idChoices';
+import { idOptions, idOrNull, idText } from '../lookups/options';
 
 /** The largest limit that the server can store. */
 const MAX_ENROLLMENTS = 32767;

@@ -3,17 +3,19 @@ import { useMemo, useState } from 'react';
 
 import { tCode } from '@/i18n';
 import { adminActivitiesQuery } from '@/queries/activities';
+import { isFirstLoad } from '@/queries/loadState';
 import { useDebouncedValue } from '@/ui';
 
+import { searchByName } from '../lookups/nameSearch';
 import { BILLING_BUCKETS, type BucketFilter, inBucket } from './activityListRules';
-import { searchByName } from './nameSearch';
 
 const SEARCH_DELAY_MS = 250;
 const FILTERS: BucketFilter[] = ['all', ...BILLING_BUCKETS];
 
 export function useActivityList() {
   // Groups and plans change a row's counts and prices without invalidating the list.
-  const { data, isLoading } = useQuery({ ...adminActivitiesQuery(), refetchOnMount: 'always' });
+  const list = useQuery({ ...adminActivitiesQuery(), refetchOnMount: 'always' });
+  const { data } = list;
   const [search, setSearch] = useState('');
   const [bucket, setBucket] = useState<BucketFilter>('all');
   const settledSearch = useDebouncedValue(search, SEARCH_DELAY_MS);
@@ -29,5 +31,13 @@ export function useActivityList() {
   );
 
   const shown = inBucket(found, bucket);
-  return { isLoading, shown, search, setSearch, bucket, setBucket, bucketOptions };
+  return {
+    isLoading: isFirstLoad(list),
+    shown,
+    search,
+    setSearch,
+    bucket,
+    setBucket,
+    bucketOptions,
+  };
 }

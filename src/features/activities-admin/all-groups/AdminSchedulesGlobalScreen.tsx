@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import type { ScheduleFilters } from '@/api-client';
 import { t } from '@/i18n';
+import { isFirstLoad } from '@/queries/loadState';
 import { allSchedulesQuery } from '@/queries/schedules';
 import { BackScreen } from '@/shell/BackScreen';
 import { routes } from '@/shell/routes';
@@ -15,7 +16,8 @@ import { ScheduleRow } from './ScheduleRow';
 /** The groups of every activity, filtered by the server. */
 export function AdminSchedulesGlobalScreen() {
   const [filters, setFilters] = useState<ScheduleFilters>({ is_active: true });
-  const { data: groups = [], isLoading } = useQuery(allSchedulesQuery(filters));
+  const list = useQuery(allSchedulesQuery(filters));
+  const groups = list.data ?? [];
 
   return (
     <BackScreen title={t('admin.schedulesGlobal')} fallback={routes.admin.home} scroll={false}>
@@ -32,7 +34,7 @@ export function AdminSchedulesGlobalScreen() {
           />
         }
         ListEmptyComponent={
-          isLoading ? (
+          isFirstLoad(list) ? (
             <LoadingState compact />
           ) : (
             <EmptyState compact icon="filter" text={t('admin.globalView.emptyFiltered')} />

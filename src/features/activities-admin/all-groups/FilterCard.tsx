@@ -1,61 +1,21 @@
 import { useQuery } from '@tanstack/react-query';
 
 import type { ScheduleFilters } from '@/api-client';
-import { t, tCode } from '@/i18n';
-import { todayLocalISO, WEEKDAYS } from '@/lib/dates';
+import { t } from '@/i18n';
+import { todayLocalISO } from '@/lib/dates';
 import { adminStaffQuery } from '@/queries/adminPeople';
 import { adminSeasonsQuery } from '@/queries/adminReference';
 import { groupNivellsQuery, locationsQuery } from '@/queries/reference';
 import { Card, Chip, ChipChoice, type ChipOption, Row, SheetField, Text } from '@/ui';
 
+import { WeekdayChips } from '../group-form/groupFields';
+import { optionsOf } from '../lookups/options';
 import type { FilterName, FilterValue } from './allGroupsRules';
 
-type Filter = { name: FilterName; label: string; options: ChipOption<FilterValue>[] };
-
-function useFilters(): Filter[] {
-  const { data: locations = [] } = useQuery(locationsQuery());
-  const { data: seasons = [] } = useQuery(adminSeasonsQuery());
-  const { data: levels = [] } = useQuery(groupNivellsQuery());
-  const { data: staff = [] } = useQuery(adminStaffQuery());
-
-  return [
-    {
-      name: 'location_id',
-      label: t('admin.location'),
-      options: locations.map(({ id, name }) => ({ value: id, label: name })),
-    },
-    {
-      name: 'season_id',
-      label: t('admin.season'),
-      options: seasons.map(({ id, name }) => ({ value: id, label: name })),
-    },
-    {
-      name: 'nivell_id',
-      label: t('admin.globalView.nivell'),
-      options: levels.map(({ id, label }) => ({ value: id, label })),
-    },
-    {
-      name: 'day_of_week',
-      label: t('admin.globalView.day'),
-      options: WEEKDAYS.map((day) => ({ value: day, label: tCode('days.min', day) })),
-    },
-    {
-      name: 'coach_id',
-      label: t('admin.globalView.coach'),
-      options: staff
-        .filter((member) => member.is_active !== false)
-        .map(({ id, full_name }) => ({ value: id, label: full_name ?? '' })),
-    },
-    {
-      name: 'is_active',
-      label: t('admin.globalView.status'),
-      options: [
-        { value: true, label: t('admin.common.active') },
-        { value: false, label: t('admin.common.inactive') },
-      ],
-    },
-  ];
-}
+const STATUSES = [
+  { value: true, label: t('admin.common.active') },
+  { value: false, label: t('admin.common.inactive') },
+];
 
 type FilterCardProps = {
   chosen: ScheduleFilters;
@@ -64,20 +24,34 @@ type FilterCardProps = {
 };
 
 export function FilterCard({ chosen, resultCount, onToggle }: FilterCardProps) {
+  const locations = optionsOf(useQuery(locationsQuery()).data);
+  const seasons = optionsOf(useQuery(adminSeasonsQuery()).data);
+  const levels = optionsOf(useQuery(groupNivellsQuery()).data);
+  const { data: staff } = useQuery(adminStaffQuery());
+  const coaches = optionsOf(staff?.filter((member) => member.is_active !== false));
+  const filter = (name: FilterName) => ({
+    value: chosen[name],
+    onChange: (value: FilterValue) => onToggle(name, value),
+  });
+
   return (
     <Card gap="md">
       <Row justify="between">
         <Text variant="heading">{t('admin.globalView.filters')}</Text>
         <Text variant="caption">{`${resultCount} ${t('admin.globalView.results')}`}</Text>
       </Row>
-      {useFilters().map((filter) => (
-        <FilterRow
-          key={filter.name}
-          filter={filter}
-          value={chosen[filter.name]}
-          onToggle={(value) => onToggle(filter.name, value)}
+      <FilterRow label={t('admin.location')} options={locations} {...filter('location_id')} />
+      <FilterRow label={t('admin.season')} options={seasons} {...filter('season_id')} />
+      <FilterRow label={t('admin.globalView.nivell')} options={levels} {...filter('nivell_id')} />
+      <SheetField label={t('admin.globalView.day')}>
+        <WeekdayChips
+          names="days.min"
+          value={chosen.day_of_week ?? null}
+          onChange={(day) => onToggle('day_of_week', day)}
         />
-      ))}
+      </SheetField>
+      <FilterRow label={t('admin.globalView.coach')} options={coaches} {...filter('coach_id')} />
+      <FilterRow label={t('admin.globalView.status')} options={STATUSES} {...filter('is_active')} />
       <SheetField label={t('admin.globalView.validity')}>
         <Row>
           <Chip
@@ -94,16 +68,17 @@ export function FilterCard({ chosen, resultCount, onToggle }: FilterCardProps) {
 }
 
 type FilterRowProps = {
-  filter: Filter;
+  label: string;
+  options: ChipOption<FilterValue>[];
   value: FilterValue | undefined;
-  onToggle: (value: FilterValue) => void;
+  onChange: (value: FilterValue) => void;
 };
 
-function FilterRow({ filter, value, onToggle }: FilterRowProps) {
-  if (filter.options.length === 0) return null;
+function FilterRow({ label, ...choice }: FilterRowProps) {
+  if (choice.options.length === 0) return null;
   return (
-    <SheetField label={filter.label}>
-      <ChipChoice size="sm" options={filter.options} value={value} onChange={onToggle} />
+    <SheetField label={label}>
+      <ChipChoice size="sm" {...choice} />
     </SheetField>
   );
 }

@@ -6,10 +6,7 @@ import { ACTIVITY, GROUP } from '../../../../demo-server/ids';
 const VIEW = '/admin/schedules-global';
 
 test('each chip sets one parameter, and lifts it when pressed again', async () => {
-  const app = await startApp(VIEW, {
-    as: 'admin',
-    screens: { '(app)/admin/activitats/[id]/schedules/[scheduleId]': () => <></> },
-  });
+  const app = await startApp(VIEW, { as: 'admin' });
   const lastQuery = () => app.requests('GET', '/admin/schedules').at(-1)?.query;
   expect(lastQuery()).toEqual({ is_active: 'true' });
 

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { router } from 'expo-router';
 
 import { t } from '@/i18n';
-import { activityChoicesQuery } from '@/queries/activities';
+import { adminActivitiesQuery } from '@/queries/activities';
 import { adminSchoolsQuery } from '@/queries/adminReference';
 import { planCategoriesQuery, serviceTypesQuery } from '@/queries/catalog';
 import { routes } from '@/shell/routes';
@@ -17,7 +17,7 @@ import {
   ToggleRow,
 } from '@/ui';
 
-import { idOptions } from '../activities/idChoices';
+import { idOptions } from '../lookups/options';
 import { LockedValue } from './LockedValue';
 import { billingTypeLabel } from './planRules';
 import { saveErrorKey } from './saveErrors';
@@ -42,7 +42,7 @@ function usePlanOptions() {
         field: 'activity_id',
         label: t('adminCatalog.activity'),
         testID: 'catalog-activity',
-        options: idOptions(useQuery(activityChoicesQuery()).data, t('adminCatalog.noneCombo')),
+        options: idOptions(useQuery(adminActivitiesQuery()).data, t('adminCatalog.noneCombo')),
       },
       {
         field: 'school_id',

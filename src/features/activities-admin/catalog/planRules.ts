@@ -2,8 +2,8 @@ import type { AdminPlan, BillingType, PlanBody } from '@/api-client';
 import { t, tCode } from '@/i18n';
 import { joinWithDots } from '@/lib/text';
 
-import { idOrNull, idText } from '../activities/idChoices';
-import { searchByName } from '../activities/nameSearch';
+import { searchByName } from '../lookups/nameSearch';
+import { idOrNull, idText } from '../lookups/options';
 
 export type PlanForm = {
   name: string;

@@ -36,7 +36,12 @@ test('a shorter calendar is previewed, confirmed by name and reported; then the 
   await app.press('Desactiva');
   await app.sees(/^17 sessions futures s'han tret/);
   await app.isAt(`/admin/activitats/${ACTIVITY.training}`);
-  expect(app.db.schedules.get(GROUP.aleviMonday).is_active).toBe(false);
+  await app.press("D'acord");
+  await app.sees(`retired-schedule-${GROUP.aleviMonday}`);
+
+  await app.go('/admin/schedules-global');
+  await app.press('Inactiu');
+  await app.sees('Escola de futbol · Aleví dilluns ⏸');
 });
 
 test('a failed preview does not stop the save, and a conflict is resent once accepted', async () => {
@@ -110,6 +115,13 @@ test('a weekly club group hides its end date until asked, and warns before leavi
   await app.sees('date-end');
   await app.press('recurrence-specific');
   await app.sees('recurrence-switch-warning');
+});
+
+test('the gallery opens, and its path is not taken for an activity', async () => {
+  const app = await startApp(MONDAY, { as: 'admin' });
+  await app.press('Galeria');
+  await app.isAt('/admin/activitats/galeria');
+  await app.sees(/Aleví dilluns/);
 });
 
 test.each([

@@ -19,7 +19,6 @@ export function useDeactivateGroup(activityId: number, scheduleId: number, onDon
         message: t('admin.scheduleEdit.deactivatedBody', { count: droppedSessions }),
       },
     errorAlert: { fallback: 'admin.common.errorUnknown' },
-    onSuccess: onDone,
   });
 
   const question = useSingleFlightMutation({
@@ -30,7 +29,12 @@ export function useDeactivateGroup(activityId: number, scheduleId: number, onDon
         cos: deactivationQuestion(preview),
         cancellar: t('common.cancel'),
         confirmar: t('admin.scheduleEdit.deactivateAction'),
-        onConfirmar: () => deactivation.mutate({ droppedSessions: preview?.will_delete ?? 0 }),
+        // Tied to the call, so that a slow answer cannot close a screen opened since.
+        onConfirmar: () =>
+          deactivation.mutate(
+            { droppedSessions: preview?.will_delete ?? 0 },
+            { onSuccess: onDone },
+          ),
       }),
   });
 

@@ -4,9 +4,9 @@ import { t } from '@/i18n';
 import { groupGendersQuery, groupNivellsQuery } from '@/queries/reference';
 import { ChipChoice, ChipMultiChoice, Field, FormSection, SheetField } from '@/ui';
 
+import { optionsOf } from '../lookups/options';
 import { FieldPair, LimitInput } from './groupFields';
 import type { Eligibility } from './groupLimits';
-import { optionsOf } from './options';
 
 type EligibilitySectionProps = {
   title: string;
@@ -72,7 +72,7 @@ export function EligibilitySection({
       </Field>
       <Field label={t('admin.schedulesNew.acceptedLevels')} last>
         <ChipMultiChoice
-          options={optionsOf(nivells, 'label')}
+          options={optionsOf(nivells)}
           values={value.nivellIds}
           onChange={(nivellIds) => onChange({ nivellIds })}
           testIDPrefix="nivell"

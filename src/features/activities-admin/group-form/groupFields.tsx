@@ -7,8 +7,8 @@ import { adminSeasonsQuery } from '@/queries/adminReference';
 import { locationsQuery } from '@/queries/reference';
 import { Chip, ChipChoice, Field, Input, Row, rowDivider, type InputProps } from '@/ui';
 
+import { optionsOf } from '../lookups/options';
 import { isLimitText } from './groupLimits';
-import { optionsOf } from './options';
 
 type ChoiceProps = { value: number | null; onChange: (value: number) => void; last?: boolean };
 
@@ -16,7 +16,7 @@ export function SeasonField({ last, ...choice }: ChoiceProps) {
   const { data: seasons } = useQuery(adminSeasonsQuery());
   return (
     <Field label={t('admin.season')} last={last}>
-      <ChipChoice {...choice} options={optionsOf(seasons, 'name')} testIDPrefix="season" />
+      <ChipChoice {...choice} options={optionsOf(seasons)} testIDPrefix="season" />
     </Field>
   );
 }
@@ -25,42 +25,44 @@ export function LocationField({ last, ...choice }: ChoiceProps) {
   const { data: locations } = useQuery(locationsQuery());
   return (
     <Field label={t('admin.location')} last={last}>
-      <ChipChoice {...choice} options={optionsOf(locations, 'name')} testIDPrefix="loc" />
+      <ChipChoice {...choice} options={optionsOf(locations)} testIDPrefix="loc" />
     </Field>
   );
 }
 
-type WeekdayFieldProps = ChoiceProps & {
+type WeekdayChipsProps = Omit<ChoiceProps, 'last'> & {
   /** "Dl" or "DL". */
   names: 'days.short' | 'days.min';
-  label?: string;
   testIDPrefix?: string;
 };
 
+/** Closer together than other chips, so that the week fits on one line of a narrow phone. */
+export function WeekdayChips({ names, testIDPrefix = 'day', value, onChange }: WeekdayChipsProps) {
+  return (
+    <Row wrap gap="xxs" justify="between">
+      {WEEKDAYS.map((day) => (
+        <Chip
+          key={day}
+          size="sm"
+          active={day === value}
+          onPress={() => onChange(day)}
+          testID={`${testIDPrefix}-${day}`}
+        >
+          {tCode(names, day)}
+        </Chip>
+      ))}
+    </Row>
+  );
+}
+
 export function WeekdayField({
-  names,
   label = t('admin.schedulesNew.dayOfWeek'),
-  testIDPrefix = 'day',
-  value,
-  onChange,
   last,
-}: WeekdayFieldProps) {
-  // Closer together than other chips, so that the week fits on one line of a narrow phone.
+  ...chips
+}: WeekdayChipsProps & { label?: string; last?: boolean }) {
   return (
     <Field label={label} last={last}>
-      <Row wrap gap="xxs" justify="between">
-        {WEEKDAYS.map((day) => (
-          <Chip
-            key={day}
-            size="sm"
-            active={day === value}
-            onPress={() => onChange(day)}
-            testID={`${testIDPrefix}-${day}`}
-          >
-            {tCode(names, day)}
-          </Chip>
-        ))}
-      </Row>
+      <WeekdayChips {...chips} />
     </Field>
   );
 }

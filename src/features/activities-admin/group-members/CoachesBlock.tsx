@@ -3,7 +3,7 @@ import { t } from '@/i18n';
 import { joinFilled } from '@/lib/text';
 import { Button, ChipChoice, ListRow, SheetField, Text, TextLink } from '@/ui';
 
-import { optionsOf } from '../group-form/options';
+import { optionsOf } from '../lookups/options';
 import { membershipPeriod } from './memberRules';
 import { MembersSection } from './MembersSection';
 import type { GroupCoaches } from './useGroupCoaches';
@@ -48,7 +48,7 @@ function AddCoachPanel({
       <SheetField label={t('admin.staff')}>
         <ChipChoice
           size="sm"
-          options={optionsOf(staffList, 'full_name')}
+          options={optionsOf(staffList)}
           value={pendingCoachStaffId}
           onChange={setPendingCoachStaffId}
           testIDPrefix="coach-staff"
@@ -57,7 +57,7 @@ function AddCoachPanel({
       <SheetField label={t('admin.schedulesNew.role')}>
         <ChipChoice
           size="sm"
-          options={optionsOf(coachRoles, 'label')}
+          options={optionsOf(coachRoles)}
           value={pendingCoachRoleId}
           onChange={setPendingCoachRoleId}
           testIDPrefix="coach-role"

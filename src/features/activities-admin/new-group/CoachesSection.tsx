@@ -21,19 +21,19 @@ import {
   type SelectOption,
 } from '@/ui';
 
-import { optionsOf } from '../group-form/options';
+import { optionsOf } from '../lookups/options';
 import { withCoach } from './newGroupRules';
 import type { NewGroupFormProps } from './useNewGroup';
 
 type Options = SelectOption<number>[];
 
-function labelOf(options: Options, id: number): string | undefined {
+function labelOf(options: Options, id: number | undefined): string | undefined {
   return options.find(({ value }) => value === id)?.label;
 }
 
 export function CoachesSection({ form: { coaches }, edit }: NewGroupFormProps) {
-  const staff = optionsOf(useQuery(adminStaffQuery()).data, 'full_name');
-  const roles = optionsOf(useQuery(coachRolesQuery()).data, 'label');
+  const staff = optionsOf(useQuery(adminStaffQuery()).data);
+  const roles = optionsOf(useQuery(coachRolesQuery()).data);
 
   return (
     <Section title={t('admin.schedulesNew.coaches')}>

@@ -2,7 +2,7 @@ import { device } from '@test/fakes';
 import { startApp } from '@test/startApp';
 
 import { ACTIVITY, COACH_ROLE, GROUP, LOCATION, SEASON, STAFF } from '../../../../demo-server/ids';
-import { BLANK_GROUP, buildCreateBody, type NewGroupForm } from './newGroupRules';
+import { BLANK_GROUP, buildCreateBody, copyOf, type NewGroupForm } from './newGroupRules';
 
 const GROUPS = `/admin/activitats/${ACTIVITY.training}/schedules`;
 const CREATE_API = `/admin/activities/${ACTIVITY.training}/schedules`;
@@ -48,6 +48,11 @@ describe('the request', () => {
   });
 });
 
+test('a copy keeps a coach who has no role', () => {
+  const coaches = [{ id: 1, staff: { id: 7, full_name: 'Anna Roig' }, coach_role: null }];
+  expect(copyOf({ id: 1, coaches }).coaches).toEqual([{ staff_id: 7 }]);
+});
+
 test('a new group runs from today to the end of the active season, whatever a bad link asks to copy', async () => {
   const app = await startApp(`${GROUPS}/new?duplicateFrom=1%2Fcoaches`, { as: 'admin' });
   await app.press(`loc-${LOCATION.pavilion}`);
@@ -60,6 +65,20 @@ test('a new group runs from today to the end of the active season, whatever a ba
     { season_id: SEASON.current, start_date: '2026-11-18', end_date, day_of_week: 5 },
   ]);
   expect(app.requests('GET', /activities\/\d+\/schedules\/./)).toEqual([]);
+});
+
+test('a slow creation does not close the screen that has been opened since', async () => {
+  const activity = `/admin/activitats/${ACTIVITY.training}`;
+  const app = await startApp(activity, { as: 'admin' });
+  await app.press('Nou');
+  await app.press(`loc-${LOCATION.pavilion}`);
+  await app.press('DV');
+  const answer = app.hold('POST', CREATE_API);
+  await app.press('Crear grup');
+  await app.goBack();
+  answer();
+  await app.press("D'acord");
+  await app.isAt(activity);
 });
 
 test('chosen dates are kept once and in order, and stay in the form after a refusal', async () => {

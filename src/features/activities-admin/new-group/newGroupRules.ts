@@ -93,7 +93,7 @@ export function copyOf(original: Schedule): Partial<NewGroupForm> {
     allowsRecovery: original.allows_recovery ?? true,
     acceptsRecoveries: original.accepts_recoveries ?? null,
     coaches: (original.coaches ?? []).flatMap(({ staff, coach_role }) =>
-      staff && coach_role ? [{ staff_id: staff.id, coach_role_id: coach_role.id }] : [],
+      staff ? [{ staff_id: staff.id, coach_role_id: coach_role?.id }] : [],
     ),
   };
 }

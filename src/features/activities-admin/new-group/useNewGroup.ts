@@ -52,7 +52,6 @@ export function useNewGroup(
       message: t('admin.schedulesNew.createdBody'),
     },
     errorAlert: { fallback: 'admin.common.errorUnknown' },
-    onSuccess: onCreated,
   });
 
   const season = duplicateFrom === null ? defaultSeason(seasons) : undefined;
@@ -64,6 +63,7 @@ export function useNewGroup(
     edit: (changes: Partial<NewGroupForm>) => setEntered((current) => ({ ...current, ...changes })),
     canCreate: body !== null,
     isCreating: creation.isPending,
-    create: () => body && creation.mutate(body),
+    // Tied to the call, so that a slow answer cannot close a screen opened since.
+    create: () => body && creation.mutate(body, { onSuccess: onCreated }),
   };
 }

@@ -2,9 +2,9 @@ import type { AdminPlanAllowance } from '@/api-client';
 import { t } from '@/i18n';
 import { CrossPlatformSelect, CrudRow, CrudSheet, SheetField } from '@/ui';
 
-import { idOptions } from '../activities/idChoices';
 import { LockedValue } from '../catalog/LockedValue';
 import { allowanceSaveErrorKey } from '../catalog/saveErrors';
+import { idOptions } from '../lookups/options';
 import { PlanSection } from './PlanSection';
 import { opcionsDeGrups } from './priceForm';
 import { type Allowances, useAllowances } from './useAllowances';
@@ -50,6 +50,7 @@ function AllowanceSheet({ allowances }: { allowances: Allowances }) {
 
   return (
     <CrudSheet
+      compact
       open={allowances.isSheetOpen}
       onOpenChange={allowances.setIsSheetOpen}
       title={t(editingItem ? 'common.edit' : 'adminCatalog.allowances.add')}

@@ -3,6 +3,7 @@ import { useReducer } from 'react';
 
 import { catalogWizardApi } from '@/api-client';
 import { t } from '@/i18n';
+import { forgetCurrentRoute } from '@/shell/routeHistory';
 import { routes } from '@/shell/routes';
 import { useTornarEnrere } from '@/shell/useTornarEnrere';
 import { crossAlert, useAlertingMutation } from '@/ui';
@@ -20,6 +21,12 @@ export type StepProps = {
   lookups: WizardLookups;
 };
 
+/** Back from there must not open an empty wizard. */
+function handOverTo(route: string) {
+  forgetCurrentRoute();
+  router.replace(route);
+}
+
 function offerClubScreen() {
   crossAlert(
     t('admin.novaActivitat.clubRedirectTitle'),
@@ -28,7 +35,7 @@ function offerClubScreen() {
       { text: t('common.cancel'), style: 'cancel' },
       {
         text: t('admin.novaActivitat.clubRedirectCta'),
-        onPress: () => router.replace(routes.admin.newClubActivity),
+        onPress: () => handOverTo(routes.admin.newClubActivity),
       },
     ],
   );
@@ -46,7 +53,7 @@ export function useWizard(lookups: WizardLookups) {
     successAlert: {
       title: t('admin.novaActivitat.doneTitle'),
       message: t('admin.novaActivitat.doneBody'),
-      buttons: [{ text: 'OK', onPress: () => router.replace(routes.admin.activities) }],
+      buttons: [{ text: 'OK', onPress: () => handOverTo(routes.admin.activities) }],
     },
   });
 

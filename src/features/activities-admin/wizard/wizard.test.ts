@@ -94,13 +94,16 @@ test('without the plan category nothing is sent', async () => {
   expect(app.sent('POST', PLAN_API)).toEqual([]);
 });
 
-test('the club form hands over to its own screen', async () => {
-  const app = await startApp(WIZARD, { as: 'admin' });
+test('the club form hands over to its own screen, and back skips the wizard', async () => {
+  const app = await startApp('/admin/activitats', { as: 'admin' });
+  await app.press('wizard-entry');
   await app.press('form-club');
   await app.press('wizard-next');
   await app.press('Cancel·lar');
   await app.sees('Pas 1 de 4');
   await app.press('wizard-next');
   await app.press('Crear activitat de Tavmir Club');
-  expect(app.path()).toMatch(/\/admin\/club\/activitats\/nova$/);
+  await app.isAt('/admin/club/activitats/nova');
+  await app.press('Enrere');
+  await app.isAt('/admin/activitats');
 });

@@ -121,13 +121,14 @@ export function useClubActions() {
   };
 }
 
-/** A change with nothing to pay. */
+/** A change with nothing to pay. Some leave the other rows enabled, so each row has its own flight. */
 function useChange(
   request: (id: number, body: { player_id: number }) => Promise<unknown>,
   onSuccess: (answer: unknown, target: Target) => void,
 ) {
   return useSingleFlightMutation({
     mutationFn: ({ id, player_id }: Target) => request(id, { player_id }),
+    rowOf: ({ id }) => id,
     onSuccess,
     onError: showFailure,
   });

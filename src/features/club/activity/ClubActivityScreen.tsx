@@ -6,10 +6,9 @@ import { AvisFaltaParticipacio } from '@/shell/consent/childNotices';
 import { faltaParticipacio } from '@/shell/consent/childStatus';
 import { useIdParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
-import { Card, Column, Eyebrow, Screen, Section, T, Text } from '@/ui';
+import { Card, Column, EmptyCard, Eyebrow, Screen, Section, T, Text } from '@/ui';
 
 import { useClubActions } from '../actions/useClubActions';
-import { NoteCard } from '../NoteCard';
 import { holdingsOf } from './activityRules';
 import { FixedSeatCard } from './FixedSeatCard';
 import { MonthlySeatCard } from './MonthlySeatCard';
@@ -29,7 +28,7 @@ export function ClubActivityScreen() {
       {activity ? (
         <Offering key={activity.id} {...view} activity={activity} />
       ) : (
-        <NoteCard icon="search" text={t('club.notFound')} />
+        <EmptyCard icon="search" text={t('club.notFound')} />
       )}
     </BackScreen>
   );
@@ -71,7 +70,7 @@ function Offering({
         />
       ) : null}
       <Section title={t('club.sessionsTitle')} titleColor={T.teal}>
-        {sessions.length === 0 ? <NoteCard icon="calendar" text={t('club.noSessions')} /> : null}
+        {sessions.length === 0 ? <EmptyCard icon="calendar" text={t('club.noSessions')} /> : null}
         {sessions.map((session, index) => {
           const target = forChild(session.session_id);
           return (

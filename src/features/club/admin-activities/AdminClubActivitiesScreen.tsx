@@ -13,10 +13,9 @@ import { useClubActivities } from '@/queries/club';
 import { isFirstLoad } from '@/queries/loadState';
 import { BackScreen } from '@/shell/BackScreen';
 import { routes } from '@/shell/routes';
-import { Button, Chip, Row, Section, T, Text, useAlertingMutation } from '@/ui';
+import { Button, Chip, EmptyCard, Row, Section, T, Text, useAlertingMutation } from '@/ui';
 
 import { confirmCancelSession } from '../actions/confirmations';
-import { NoteCard } from '../NoteCard';
 import { PricesSheet } from '../prices/PricesSheet';
 import { shownSessions, type SessionFilter } from './listRules';
 import { SeatWatchBlock } from './SeatWatchBlock';
@@ -68,7 +67,7 @@ export function AdminClubActivitiesScreen() {
         </Button>
       </Row>
       {activities.length === 0 ? (
-        <NoteCard icon="activity" text={t('club.admin.noActivitiesYet')} />
+        <EmptyCard icon="activity" text={t('club.admin.noActivitiesYet')} />
       ) : (
         <Row wrap testID="club-sessions-filters">
           <Chip
@@ -122,7 +121,7 @@ function ActivityBlock({ activity, sessions, cancellation, onEditPrices }: Activ
   return (
     <Section title={activity.name} titleColor={T.teal} action={pricesButton}>
       {activity.plus_plan ? <SeatWatchBlock activityId={activity.id} /> : null}
-      {sessions.length === 0 ? <NoteCard icon="calendar" text={t('club.noActivities')} /> : null}
+      {sessions.length === 0 ? <EmptyCard icon="calendar" text={t('club.noActivities')} /> : null}
       {sessions.map((session, index) => (
         <SessionBlock key={session.session_id ?? index} session={session} {...cancellation} />
       ))}

@@ -4,10 +4,9 @@ import { useClubReservations } from '@/queries/club';
 import { hasLoadFailed, isFirstLoad } from '@/queries/loadState';
 import { BackScreen } from '@/shell/BackScreen';
 import { routes } from '@/shell/routes';
-import { LoadFailedState, Section, T } from '@/ui';
+import { EmptyCard, LoadFailedState, Section, T } from '@/ui';
 
 import { useClubActions } from '../actions/useClubActions';
-import { NoteCard } from '../NoteCard';
 import { BookingRow, WaitlistRow } from './reservationRows';
 
 export function ClubReservesScreen() {
@@ -25,7 +24,7 @@ export function ClubReservesScreen() {
       loading={isFirstLoad(reservations)}
     >
       {hasFailed ? <LoadFailedState /> : null}
-      {isEmpty ? <NoteCard icon="bookmark" text={t('club.myBookings.empty')} /> : null}
+      {isEmpty ? <EmptyCard icon="bookmark" text={t('club.myBookings.empty')} /> : null}
       {bookings.length > 0 ? (
         <Section title={t('club.myBookings.bookingsSection')} titleColor={T.teal}>
           {bookings.map((booking) => (

@@ -8,6 +8,7 @@ import {
   Card,
   ChevR,
   Column,
+  EmptyCard,
   Eyebrow,
   IconBox,
   ListRow,
@@ -20,7 +21,6 @@ import {
   TextLink,
 } from '@/ui';
 
-import { NoteCard } from '../NoteCard';
 import { OfferCountdown } from '../offers/OfferCountdown';
 import { ActivityCard } from './ActivityCard';
 import { MembershipCard } from './MembershipCard';
@@ -65,7 +65,7 @@ export function ClubScreen() {
         keyExtractor={({ activity }) => String(activity.id)}
         renderItem={({ item }) => <ActivityCard {...item} />}
         ListHeaderComponent={header}
-        ListEmptyComponent={<NoteCard icon="activity" text={t('club.noActivities')} />}
+        ListEmptyComponent={<EmptyCard icon="activity" text={t('club.noActivities')} />}
       />
     </Screen>
   );

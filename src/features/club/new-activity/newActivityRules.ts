@@ -5,7 +5,7 @@ import {
   RECURRENCE_TYPE_ID,
   type DateList,
 } from '@/features/activities-admin';
-import { readNumber, valueOrNull } from '@/lib/numbers';
+import { readPlainNumber, valueOrNull } from '@/lib/numbers';
 
 import { pricesOf, type PriceForm } from '../prices/priceRules';
 
@@ -61,7 +61,7 @@ export function withSeason(form: ClubActivityForm, season: Season | undefined): 
 
 /** A typing slip, such as "12,5", must hold the form back: it would travel as "no limit". */
 export function isCapacityText(text: string): boolean {
-  return !text.includes(',') && readNumber(text).kind !== 'unreadable';
+  return readPlainNumber(text).kind !== 'unreadable';
 }
 
 function calendarOf(form: ClubActivityForm): ScheduleCalendarBody | null {
@@ -93,7 +93,7 @@ export function creationBodyOf(form: ClubActivityForm): CreateClubActivityBody |
       location_id: locationId,
       start_time: form.startTime,
       end_time: form.endTime,
-      max_players: valueOrNull(readNumber(capacity)),
+      max_players: valueOrNull(readPlainNumber(capacity)),
       ...prices,
       ...calendar,
     },

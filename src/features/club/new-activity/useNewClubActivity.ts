@@ -32,7 +32,6 @@ export function useNewClubActivity(onCreated: () => void) {
     invalidates: [queryKeys.club.activities()],
     successAlert: { title: t('admin.common.created'), message: t('clubAdminNew.createdBody') },
     errorAlert: { fallback: 'admin.common.errorUnknown' },
-    onSuccess: onCreated,
   });
 
   return {
@@ -40,6 +39,7 @@ export function useNewClubActivity(onCreated: () => void) {
     edit,
     canCreate: body !== null,
     isCreating: isPending,
-    create: () => body && mutate(body),
+    // Tied to this call, so that a late answer cannot close a screen opened since.
+    create: () => body && mutate(body, { onSuccess: onCreated }),
   };
 }

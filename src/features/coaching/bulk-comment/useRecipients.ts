@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { Session } from '@/api-client';
+import { toggled } from '@/lib/collections';
 import { isFirstLoad } from '@/queries/loadState';
 import { allowedCandidatesQuery } from '@/queries/observations';
 
@@ -31,7 +32,7 @@ export function useRecipients(session: Session | null | undefined) {
     isChecking: isFirstLoad(allowed),
     add: (player: PlayerRow) => setAdded((players) => [...players, player]),
     toggle: (id: number) =>
-      setExcludedIds((ids) => (ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id])),
+      setExcludedIds((ids) => toggled(ids, id)),
     toggleAll: () => setExcludedIds(allSelected ? selectedIds : []),
   };
 }

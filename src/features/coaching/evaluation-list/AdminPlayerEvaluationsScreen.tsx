@@ -82,6 +82,7 @@ function EvaluationList({ playerId }: { playerId: number }) {
 function useDeleteEvaluation(playerId: number) {
   const deletion = useAlertingMutation({
     mutationFn: (evaluationId: number) => statsApi.deleteEvaluation(playerId, evaluationId),
+    rowOf: (evaluationId) => evaluationId,
     invalidates: [queryKeys.players.evaluations(playerId)],
     errorAlert: { bareText: false, ownMessage: true, fallbackText: 'Error' },
   });

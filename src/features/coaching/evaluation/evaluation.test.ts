@@ -111,6 +111,30 @@ test('an evaluation in the older shape fills the real items, once each', async (
   ]);
 });
 
+test('an older mark on an item since deactivated goes back by name, never by a made-up id', async () => {
+  const app = await startApp(editPath(pau, EVALUATION.pauFlat), {
+    as: 'admin',
+    prepare: ({ db }) => db.evaluationItems.update(2, { is_active: false }),
+  });
+  await app.sees('Velocitat · desactivat');
+  await app.type('evaluate-skill-speed', '61');
+  const body = await savedChanges(app);
+  expect(body).toMatchObject({ speed: 61 });
+  expect(body.items.filter(({ item_id }) => item_id < 0)).toEqual([]);
+  await app.sees('Avaluació actualitzada');
+});
+
+test('a save that is answered after the user has left closes no other screen', async () => {
+  const app = await startApp(routes.admin.playerEvaluations(laia), { as: 'admin' });
+  await app.press(`eval-row-${EVALUATION.laiaDraft}`);
+  const answer = app.hold('PATCH', /evaluations/);
+  await app.press('evaluate-save-btn');
+  await app.press('Enrere');
+  answer();
+  await app.press('OK');
+  await app.isAt(`/admin/jugadors/${laia}/avaluacions`);
+});
+
 test('without the items, the marks fill the factory rows and are saved by name', async () => {
   const app = await startApp(editPath(pau, EVALUATION.pauLatest), {
     as: 'admin',

@@ -64,8 +64,15 @@ type Draft = {
 };
 
 export function evaluationBody({ rows, notes, isPublished, byName }: Draft): EvaluationUpdateBody {
-  const marks = byName
-    ? Object.fromEntries(rows.map(({ name, text }) => [name, parseSkill(text)]))
-    : { items: rows.map(({ id, text }) => ({ item_id: id, score: parseSkill(text) })) };
-  return { ...marks, notes: notes.trim() || null, is_published: isPublished };
+  // An older evaluation's mark on an item since deactivated has no real id either.
+  const named = rows.filter(({ id }) => byName || id < 0);
+  const items = rows
+    .filter(({ id }) => id > 0)
+    .map(({ id, text }) => ({ item_id: id, score: parseSkill(text) }));
+  return {
+    ...Object.fromEntries(named.map(({ name, text }) => [name, parseSkill(text)])),
+    ...(!byName && { items }),
+    notes: notes.trim() || null,
+    is_published: isPublished,
+  };
 }

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 
 import { MAX_OPCIONS_RECUPERACIO } from '@/features/family-sessions';
 import { t } from '@/i18n';
-import { hasLoadFailed } from '@/queries/loadState';
+import { isFirstLoad } from '@/queries/loadState';
 import { cancelledSessionCandidatesQuery } from '@/queries/recoveries';
 import { Badge, Button, EmptyState, LoadingState, Section } from '@/ui';
 
@@ -40,7 +40,7 @@ function Candidates({ sessionId, offer: { days } }: Props) {
     select: inTimeOrder,
   });
 
-  if (candidates.isPending && !hasLoadFailed(candidates)) return <LoadingState compact />;
+  if (isFirstLoad(candidates)) return <LoadingState compact />;
   if (!candidates.data?.length) {
     return <EmptyState compact text={t('admin.recoveryDetail.noCandidates')} />;
   }

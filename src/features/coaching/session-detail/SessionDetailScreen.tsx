@@ -9,6 +9,7 @@ import {
   useDeclareWillCome,
 } from '@/features/family-sessions';
 import { t } from '@/i18n';
+import { isFirstLoad } from '@/queries/loadState';
 import { useCanAccess, useIsAdmin } from '@/shell/roles';
 import { useBackTarget } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
@@ -30,12 +31,13 @@ export function SessionDetailScreen() {
   const isStaff = useCanAccess(['admin', 'coach']);
   const isAdmin = useIsAdmin();
   const childId = usePlayerStore((state) => state.selectedPlayer?.id);
-  const { data: session, isLoading, isError } = useRouteSession(isStaff ? undefined : childId);
+  const query = useRouteSession(isStaff ? undefined : childId);
+  const session = query.data;
   const [editing, setEditing] = useState(false);
   const leave = useLeaveSession();
 
-  if (isLoading) return <Screen loading />;
-  if (isError || !session) return <SessionLoadFailed onBack={leave} />;
+  if (isFirstLoad(query)) return <Screen loading />;
+  if (query.isError || !session) return <SessionLoadFailed onBack={leave} />;
 
   return (
     <Screen

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { todayLocalISO } from '@/lib/dates';
-import { hasLoadFailed } from '@/queries/loadState';
+import { isFirstLoad } from '@/queries/loadState';
 import { sessionsQuery } from '@/queries/sessions';
 
 const DAYS_AHEAD = 30;
@@ -13,5 +13,5 @@ export function useComingSessions(scope: 'coach' | 'sessions-index') {
   const query = useQuery(sessionsQuery({ from, to, scope }));
   const sessions = (query.data ?? []).filter((session) => session.session_date >= from);
 
-  return { from, to, sessions, loading: query.isLoading && !hasLoadFailed(query) };
+  return { from, to, sessions, loading: isFirstLoad(query) };
 }

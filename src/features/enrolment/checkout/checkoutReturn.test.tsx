@@ -3,6 +3,7 @@ import { startApp } from '@test/startApp';
 import { newPayment } from '../../../../demo-server/data/payments';
 import type { Db } from '../../../../demo-server/db';
 import { USER } from '../../../../demo-server/ids';
+import { getCheckoutReturnUrl } from './checkoutLinks';
 import { hasFreshRow, isCheckoutConfirmed, shouldOfferLeagueGroup } from './returnRules';
 
 const NOW = Date.parse('2026-11-18T10:00:00Z');
@@ -52,7 +53,7 @@ test('a cancelled return asks for nothing, and the next return waits for its own
   await app.wait(10_000);
   expect(app.requests('GET', /^\/(payments|subscriptions)$/)).toEqual([]);
 
-  await app.go('/checkout-retorn');
+  await app.openLink(getCheckoutReturnUrl());
   await app.sees('checkout-processing');
   charge(app.db);
   await app.wait(3000);
@@ -72,7 +73,7 @@ test('a declined charge never confirms: the wait turns slow and stops, until the
   expect(polls()).toBe(atLimit);
 
   await app.go('/compte/notificacions');
-  await app.go('/checkout-retorn');
+  await app.openLink(getCheckoutReturnUrl());
   await app.sees(/Pot trigar uns segons/);
   await app.wait(3000);
   expect(polls()).toBeGreaterThan(atLimit);
@@ -88,6 +89,6 @@ test('a confirmation stops the polling, refreshes once more, and does not serve 
   await app.press('Veure els meus pagaments');
   await app.isAt('/compte/pagaments');
   await app.wait(3 * MINUTE);
-  await app.go('/checkout-retorn');
+  await app.openLink(getCheckoutReturnUrl());
   await app.sees('checkout-processing');
 });

@@ -1,16 +1,18 @@
 import type { LeagueMatch } from '@/api-client';
 import { t } from '@/i18n';
 import { joinFilled } from '@/lib/text';
-import { Card, ClubBadge, Column, EmptyState, ListCard, Row, Section, Text } from '@/ui';
+import { ClubBadge, Column, EmptyCard, ListCard, Row, Section, Text } from '@/ui';
 
 import { groupByRound, matchWhen, scoreLabel } from './matchRules';
 
 export function Calendar({ matches }: { matches: readonly LeagueMatch[] }) {
   if (matches.length === 0) {
     return (
-      <Card testID="public-calendar-empty">
-        <EmptyState compact icon="calendar" text={t('league.public.noCalendar')} />
-      </Card>
+      <EmptyCard
+        icon="calendar"
+        text={t('league.public.noCalendar')}
+        testID="public-calendar-empty"
+      />
     );
   }
 

@@ -13,7 +13,7 @@ import {
   Card,
   Column,
   CrossPlatformSelect,
-  EmptyState,
+  EmptyCard,
   Eyebrow,
   LoadingState,
   Screen,
@@ -107,9 +107,11 @@ function Competition({
   if (!categories.isSuccess) return <NotLoaded hasFailed={categories.isError} />;
   if (!filter || categories.data.data.length === 0) {
     return (
-      <Card testID="public-league-no-competition">
-        <EmptyState compact icon="flag" text={t('league.public.noCompetition')} />
-      </Card>
+      <EmptyCard
+        icon="flag"
+        text={t('league.public.noCompetition')}
+        testID="public-league-no-competition"
+      />
     );
   }
 

@@ -3,7 +3,7 @@ import { EmptyState, ListCard, LoadingState, Row, Text, StepHeading } from '@/ui
 
 import { AvisNivellNoEncaixa } from '../level/AvisNivellNoEncaixa';
 import { GroupRow, WeekRow } from './groupRows';
-import { type Order, subtotalCents } from './order';
+import type { Order } from './order';
 import { PayBlock, Total } from './PayBlock';
 import { isWeeklyPlan } from './planRules';
 import type { Wizard } from './useEnrollWizard';
@@ -34,7 +34,7 @@ export function GroupsStep({ wizard, order }: Props) {
       {isWeeklyPlan(order.plan) && (
         <Row justify="between" padX="xs" wrap>
           <Text tone="secondary">{t('enroll.weeksSelected', { count: order.weeks })}</Text>
-          <Total cents={subtotalCents(order)} testID="weeks-total" />
+          <Total order={order} testID="weeks-total" />
         </Row>
       )}
       <PayBlock wizard={wizard} order={order} noteTestID="enroll-trial-note" />

@@ -29,10 +29,16 @@ export function PayBlock({ wizard, order, noteTestID }: Props & { noteTestID: st
   );
 }
 
-export function Total({ cents, testID }: { cents: number; testID: string }) {
+type TotalProps = { order: Order; extraCents?: number; testID: string };
+
+/** An unknown price has no total: a zero would promise a free enrolment. */
+export function Total({ order, extraCents = 0, testID }: TotalProps) {
+  const cents = subtotalCents(order);
+  if (cents === null) return null;
+
   return (
     <Text variant="heading" align="right" testID={testID}>
-      {`${t('enroll.total')}: ${formatEuros(cents)}`}
+      {`${t('enroll.total')}: ${formatEuros(cents + extraCents)}`}
     </Text>
   );
 }
@@ -60,7 +66,7 @@ function KitAddons({ wizard, order }: Props) {
           {t('enroll.addonKitRequired')}
         </Text>
       )}
-      {extraCents > 0 && <Total cents={subtotalCents(order) + extraCents} testID="addon-total" />}
+      {extraCents > 0 && <Total order={order} extraCents={extraCents} testID="addon-total" />}
     </Column>
   );
 }

@@ -29,8 +29,9 @@ export type Order = Pick<WizardState, 'pickedIds' | 'leagueMode' | 'isGoalkeeper
   weeks: number;
 };
 
-/** Without the add-ons, which are never discounted. */
-export function subtotalCents({ plan, price, weeks, pickedIds }: Order): number {
+/** Without the add-ons, which are never discounted. Null for a price that came without its amount. */
+export function subtotalCents({ plan, price, weeks, pickedIds }: Order): number | null {
+  if (price.amount_cents == null) return null;
   return totalAmbDescompte(price, weeks, isWeeklyPlan(plan), plan.discount, pickedIds);
 }
 

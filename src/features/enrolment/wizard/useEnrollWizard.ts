@@ -24,8 +24,6 @@ import {
   type WizardState,
 } from './wizardState';
 
-const CLUBS_STALE_MS = 300_000;
-
 export type Wizard = ReturnType<typeof useEnrollWizard>;
 
 /** The family's choices. Every visit starts again, from the preselection when the route has one. */
@@ -80,7 +78,6 @@ export function useEnrollWizard(playerId: number) {
   const leagueClubs = useQuery({
     ...publicLeagueClubsQuery(),
     enabled: plan !== null && isLeaguePlan(plan),
-    staleTime: CLUBS_STALE_MS,
   }).data;
 
   const [isConfirmationOpen, setConfirmationOpen] = useState(false);

@@ -56,6 +56,8 @@ describe('enrolling', () => {
     await app.sees('checkout-processing');
     await app.wait(3000);
     await app.sees('checkout-confirmed');
+    await app.press('Veure els meus pagaments');
+    expect(app.texts(`subs-group-${PLAYER.laia}`)).toContain('Escola de porters');
 
     await app.go(WIZARD);
     expect(app.texts(`plan-row-${PLAN.goalkeeping}`)).toContain(
@@ -96,7 +98,8 @@ describe('enrolling', () => {
     await finishHostedPage(app, 'pay');
     await app.wait(3000);
     await app.press('Formar el meu grup');
-    expect(app.path()).toMatch(/\/league\/grup$/);
+    await app.isAt('/league/grup');
+    await app.sees('league-group-name');
   });
 
   test('a weekly camp sells whole weeks at the discounted price', async () => {
@@ -110,6 +113,20 @@ describe('enrolling', () => {
     await confirmAndPay(app);
     const schedule_ids = [0, 1, 2, 3, 4, 5].map((day) => GROUP.skillsCamp + day);
     expect(app.sent('POST', '/payments/checkout')).toMatchObject([{ weeks: 2, schedule_ids }]);
+  });
+
+  test('a price that came without its amount is never totalled as zero', async () => {
+    const camp = `?plan_id=${PLAN.skillsCamp}&price_id=${priceId(PLAN.skillsCamp)}`;
+    const app = await openWizard(camp, ({ edit }) =>
+      edit<{ data: Plan[] }>('GET', '/plans', ({ data }) =>
+        data
+          .flatMap(({ prices }) => prices ?? [])
+          .forEach((price) => Object.assign(price, { amount_cents: null })),
+      ),
+    );
+    await app.press('week-1');
+    await app.sees('Setmanes: 1');
+    await app.seesNo('weeks-total');
   });
 
   test('a free plan ends on the payments, with no page', async () => {

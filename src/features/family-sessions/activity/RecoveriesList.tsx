@@ -5,6 +5,7 @@ import type { RecoverableSession, RecoveryRequest } from '@/api-client';
 import { t, tCode } from '@/i18n';
 import { formatDate, formatDayDate } from '@/lib/dates';
 import { joinWithDots } from '@/lib/text';
+import { isFirstLoad } from '@/queries/loadState';
 import { recoverableSessionsQuery, recoveryRequestsQuery } from '@/queries/recoveries';
 import { routes } from '@/shell/routes';
 import { Card, Column, EmptyState, LoadingState, Row, Section, T, Text } from '@/ui';
@@ -34,7 +35,7 @@ function lostDate(request: RecoveryRequest): string {
 export function RecoveriesList({ playerId, cerca }: { playerId: number | null; cerca: string }) {
   const familyRequests = useQuery(recoveryRequestsQuery());
   const familyRecoverable = useQuery(recoverableSessionsQuery());
-  if (familyRequests.isLoading) return <LoadingState compact />;
+  if (isFirstLoad(familyRequests)) return <LoadingState compact />;
 
   const toRequest = (familyRecoverable.data ?? []).filter((row) => row.player_id === playerId);
   const ownRequests = (familyRequests.data ?? []).filter((row) => row.player?.id === playerId);

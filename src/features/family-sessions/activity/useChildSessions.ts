@@ -3,16 +3,18 @@ import { useMemo, useState } from 'react';
 
 import type { DateRange } from '@/api-client';
 import { addDaysISO, todayLocalISO } from '@/lib/dates';
+import { isFirstLoad } from '@/queries/loadState';
 import { sessionsQuery } from '@/queries/sessions';
 
 const DAYS_AHEAD = 365;
 const DAYS_BACK = 180;
 
 function useChildSessions(playerId: number | null, range: DateRange) {
-  return useQuery({
+  const list = useQuery({
     ...sessionsQuery({ ...range, player_id: playerId ?? 0 }),
     enabled: playerId !== null,
   });
+  return { data: list.data, isLoading: isFirstLoad(list), refetch: list.refetch };
 }
 
 /** From today on, in the server's order. */

@@ -39,6 +39,7 @@ export function AgendaCalendar({ agenda, selectedDay, onDayPress }: Props) {
       <SegmentedControl options={VIEWS} value={view} onChange={agenda.setView} />
       {viewer.isFamily ? (
         <SegmentedControl
+          wrap
           options={filterOptions(viewer)}
           value={filter}
           onChange={agenda.setFilter}

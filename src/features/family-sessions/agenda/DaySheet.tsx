@@ -32,16 +32,16 @@ export function DaySheet({ date, agenda, actions, onClose }: Props) {
           <HolidayBadge name={nomsFestius.get(date)} testID="sheet-holiday-badge" />
         ) : null}
       </Row>
-      {isHoliday ? (
-        <HolidayDayCard
-          date={date}
-          sessions={sessions}
-          festiusAmbActivitat={festiusAmbActivitat}
-          onActivityPress={actions.joinActivity}
-        />
-      ) : null}
-      {sessions.length > 0 ? (
+      {isHoliday || sessions.length > 0 ? (
         <ScrollView style={styles.list} contentContainerStyle={styles.cards}>
+          {isHoliday ? (
+            <HolidayDayCard
+              date={date}
+              sessions={sessions}
+              festiusAmbActivitat={festiusAmbActivitat}
+              onActivityPress={actions.joinActivity}
+            />
+          ) : null}
           {sessions.map((session) => (
             <DaySessionCard
               key={session.id}

@@ -145,9 +145,14 @@ test('a holiday names itself, and its live activity leads to signing up', async 
   await app.sees('legend-festiu-actiu');
   await app.seesNo(`agenda-session-${SESSION.holiday}`);
 
+  await app.press('Mes');
+  await app.press('day-2026-12-07');
+  expect(app.texts('sheet-holiday-badge')).toEqual(['Festa local']);
   await app.press(`holiday-activity-${ACTIVITY.technique}`);
   await app.isAt('/jugadors/7/sessions');
   expect(app.params()).toMatchObject({ tab: 'available', activity_id: `${ACTIVITY.technique}` });
+  await app.sees('avail-filter-all');
+  expect(app.all(/^avail-group-/)[0]?.props.testID).toBe(`avail-group-${GROUP.techniqueAdvanced}`);
 });
 
 test('without the holiday calendar, a called-off session still marks its day', async () => {

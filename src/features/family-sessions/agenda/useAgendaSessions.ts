@@ -2,6 +2,7 @@ import { useQueries, useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 
 import type { DateRange, Session } from '@/api-client';
+import { isFirstLoad } from '@/queries/loadState';
 import { sessionsQuery } from '@/queries/sessions';
 
 import { filtraAgenda, mesclaAgenda, type AgendaFilter } from './agendaMerge';
@@ -27,10 +28,11 @@ export function useAgendaSessions(viewer: AgendaViewer, filter: AgendaFilter, ra
     [child, children, filter],
   );
 
-  const { data: main, isLoading } = useQuery({
+  const mainList = useQuery({
     ...sessionsQuery(child ? { ...range, player_id: child.id } : range),
     enabled: !isFamily || child !== null,
   });
+  const main = mainList.data;
   const siblingLists = useQueries({
     queries: siblings.map(({ id }) => sessionsQuery({ ...range, player_id: id })),
     combine: loadedLists,
@@ -49,5 +51,5 @@ export function useAgendaSessions(viewer: AgendaViewer, filter: AgendaFilter, ra
     return filtraAgenda(mesclaAgenda({ perFill, dEntrenador, deLAcademia }), filter, child.id);
   }, [child, siblings, main, siblingLists, dEntrenador, deLAcademia, filter]);
 
-  return { sessions, isLoading };
+  return { sessions, isLoading: isFirstLoad(mainList) };
 }

@@ -6,6 +6,7 @@ import type { Plan } from '@/api-client';
 import { t } from '@/i18n';
 import { todayLocalISO } from '@/lib/dates';
 import { eligibleSchedulesQuery } from '@/queries/enrollments';
+import { isFirstLoad } from '@/queries/loadState';
 import { plansQuery } from '@/queries/plans';
 import { AvisFaltaParticipacio, AvisPerfilPendent } from '@/shell/consent/childNotices';
 import { esPerfilPendent, faltaParticipacio } from '@/shell/consent/childStatus';
@@ -58,7 +59,8 @@ function useChildStatus(playerId: number): ChildStatus {
 }
 
 function ChildOffer({ playerId, cerca, activitatDestacada }: Props & { playerId: number }) {
-  const { data: eligible, isLoading } = useQuery(eligibleSchedulesQuery(playerId));
+  const offer = useQuery(eligibleSchedulesQuery(playerId));
+  const eligible = offer.data;
   const { data: plans = NO_PLANS } = useQuery(plansQuery(playerId));
   const child = useChildStatus(playerId);
   const { enroll, isEnrolling, optionsSheet } = useDirectEnrollment(playerId, plans);
@@ -77,7 +79,7 @@ function ChildOffer({ playerId, cerca, activitatDestacada }: Props & { playerId:
     [groups, plans, filter, activitatDestacada],
   );
 
-  if (isLoading) return <LoadingState compact />;
+  if (isFirstLoad(offer)) return <LoadingState compact />;
 
   return (
     <Column gap="xl">

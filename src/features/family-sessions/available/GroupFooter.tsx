@@ -60,6 +60,7 @@ export function GroupFooter({
         <Button
           full
           variant="outline"
+          size="lg"
           testID={`already-paid-${id}`}
           onPress={() => router.push(routes.account.payments)}
         >

@@ -1,5 +1,3 @@
-import { View } from 'react-native';
-
 import { useConfirmacioParticipacio } from '@/store/participation.store';
 import { startApp, type App } from '@test/startApp';
 
@@ -9,10 +7,8 @@ const WEEK = [0, 1, 2, 3, 4].map((day) => GROUP.sportsWeek + day);
 const ENROLL = /^\/schedules\/\d+\/enroll$/;
 
 function open() {
-  const blank = () => <View />;
   return startApp(`/(app)/jugadors/${PLAYER.pau}/sessions?tab=available`, {
     as: 'family',
-    screens: { '(app)/inscripcio/[playerId]': blank, '(app)/compte/pagaments': blank },
   });
 }
 
@@ -61,6 +57,8 @@ test('a group that needs a plan offers its prices, and the wizard opens on the o
     price_id: `${priceId(PLAN.clinic)}`,
   });
   await app.seesNo('sub-options-sheet');
+  await app.sees('Tria els grups');
+  await app.sees('Matí de porters');
 });
 
 test.each([

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { enrollmentApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
 import { eligibleSchedulesQuery } from '@/queries/enrollments';
+import { isFirstLoad } from '@/queries/loadState';
 import { playerQuery } from '@/queries/players';
 import { useIdParam, useTextParam } from '@/shell/routeParams';
 import { crossConfirm, useAlertingMutation } from '@/ui';
@@ -39,7 +40,6 @@ export function useChangeGroup(playerId: number | null, onDone: () => void) {
     ],
     successAlert: { title: t('changeGroup.doneTitle'), message: t('changeGroup.doneBody') },
     errorAlert: { fallback: 'changeGroup.error' },
-    onSuccess: onDone,
   });
 
   async function confirmChange() {
@@ -50,11 +50,13 @@ export function useChangeGroup(playerId: number | null, onDone: () => void) {
       confirmText: t('changeGroup.confirmCta'),
       cancelText: t('common.cancel'),
     });
-    if (confirmed) transfer.mutate({ enrollmentId, destinationId: chosen.id });
+    if (!confirmed) return;
+    // Given to the call, `onDone` is dropped if the family has left the screen meanwhile.
+    transfer.mutate({ enrollmentId, destinationId: chosen.id }, { onSuccess: onDone });
   }
 
   return {
-    isLoading: player.isLoading || eligible.isLoading,
+    isLoading: isFirstLoad(player) || isFirstLoad(eligible),
     currentName: name || enrollment?.activity_name || '—',
     hasEnrollment: Boolean(enrollmentId),
     destinations,

@@ -3,10 +3,7 @@ import { t } from '@/i18n';
 import { formatDayDate, shortTime } from '@/lib/dates';
 import { joinWithDots } from '@/lib/text';
 import { LIMIT_JUSTIFICANT_MB } from '@/lib/uploadLimits';
-import { BackScreen } from '@/shell/BackScreen';
 import { useIdParam } from '@/shell/routeParams';
-import { routes } from '@/shell/routes';
-import { useHideParentTabHeader } from '@/shell/useHideParentTabHeader';
 import {
   Button,
   Card,
@@ -18,10 +15,12 @@ import {
   LoadFailedState,
   LoadingState,
   Notice,
+  Screen,
   Section,
   Text,
 } from '@/ui';
 
+import { useActivitySubScreen } from '../activity/useActivitySubScreen';
 import { groupNameOf } from '../agenda/sessionLabels';
 import { JustificationButtons } from './JustificationButtons';
 import { typeTerms } from './newRequestRules';
@@ -32,26 +31,24 @@ import {
 } from './useRecoveryRequestForm';
 
 export function NewRecoveryRequestScreen() {
-  useHideParentTabHeader();
-  const playerId = useIdParam();
+  const { playerId, goBack } = useActivitySubScreen();
   const sessionId = useIdParam('sessionId');
   const typeId = useIdParam('typeId');
 
-  if (playerId === null || sessionId === null) {
-    return (
-      <BackScreen title={t('sessions.requestRecovery')}>
-        <LoadFailedState />
-      </BackScreen>
-    );
-  }
-  // The key keeps one child's document out of a request that a later link opens in this place.
   return (
-    <RequestForm
-      key={`${playerId}-${sessionId}`}
-      playerId={playerId}
-      sessionId={sessionId}
-      initialTypeId={typeId}
-    />
+    <Screen title={t('sessions.requestRecovery')} onBack={goBack}>
+      {playerId === null || sessionId === null ? (
+        <LoadFailedState />
+      ) : (
+        // The key keeps one child's document out of a request that a later link opens in this place.
+        <RequestForm
+          key={`${playerId}-${sessionId}`}
+          playerId={playerId}
+          sessionId={sessionId}
+          initialTypeId={typeId}
+        />
+      )}
+    </Screen>
   );
 }
 
@@ -59,10 +56,7 @@ function RequestForm(target: RecoveryTarget) {
   const form = useRecoveryRequestForm(target);
 
   return (
-    <BackScreen
-      title={t('sessions.requestRecovery')}
-      fallback={routes.players.activity(target.playerId)}
-    >
+    <>
       <MissedSessionCard sessionId={target.sessionId} session={form.session} />
       {form.blocked ? (
         <Notice text={t('recovery.new.notRecoverable')} testID="not-recoverable" />
@@ -84,7 +78,7 @@ function RequestForm(target: RecoveryTarget) {
           </Text>
         ) : null}
       </Column>
-    </BackScreen>
+    </>
   );
 }
 
@@ -117,15 +111,16 @@ function MissedSessionCard({
   );
 }
 
-function TypeChoice({ form: { types, typeId, chooseType } }: { form: RecoveryRequestForm }) {
-  if (types.isPending) return <LoadingState compact testID="recovery-types-loading" />;
-  if (!types.data) return <LoadFailedState compact />;
-  if (types.data.length === 0) {
+function TypeChoice({ form }: { form: RecoveryRequestForm }) {
+  const { types, typeId, chooseType } = form;
+  if (form.loadingTypes) return <LoadingState compact testID="recovery-types-loading" />;
+  if (!types) return <LoadFailedState compact />;
+  if (types.length === 0) {
     return <Notice tone="warning" text={t('recovery.new.noTypesAvailable')} />;
   }
   return (
     <ListCard>
-      {types.data.map((type) => (
+      {types.map((type) => (
         <ChoiceRow
           key={type.id}
           label={type.label}

@@ -3,11 +3,9 @@ import { useQuery } from '@tanstack/react-query';
 import type { AiValidationResult, RecoveryRequest } from '@/api-client';
 import { t, tCode } from '@/i18n';
 import { formatDayDate } from '@/lib/dates';
+import { isFirstLoad } from '@/queries/loadState';
 import { recoveryRequestQuery } from '@/queries/recoveries';
-import { BackScreen } from '@/shell/BackScreen';
 import { useIdParam } from '@/shell/routeParams';
-import { routes } from '@/shell/routes';
-import { useHideParentTabHeader } from '@/shell/useHideParentTabHeader';
 import {
   Badge,
   Button,
@@ -24,6 +22,7 @@ import {
   ValueRow,
 } from '@/ui';
 
+import { useActivitySubScreen } from '../activity/useActivitySubScreen';
 import { JustificationButtons } from './JustificationButtons';
 import type { JustificationSource } from './pickJustification';
 import { ProposedOptions, ScheduledCard } from './RecoveryOptions';
@@ -31,32 +30,20 @@ import { checkOutcome, detailBlocks, detailStatusColor, windowText } from './req
 import { useRecoveryActions } from './useRecoveryActions';
 
 export function RecoveryDetailScreen() {
-  useHideParentTabHeader();
-  const playerId = useIdParam();
+  const { playerId, goBack } = useActivitySubScreen();
   const requestId = useIdParam('recoveryId');
-
-  if (playerId === null || requestId === null) {
-    return (
-      <BackScreen title={t('recovery.detail.title')}>
-        <LoadFailedState />
-      </BackScreen>
-    );
-  }
-  return <RecoveryDetail playerId={playerId} requestId={requestId} />;
-}
-
-function RecoveryDetail({ playerId, requestId }: { playerId: number; requestId: number }) {
-  const { data: request, isPending } = useQuery(recoveryRequestQuery(requestId));
-  if (isPending) return <Screen loading />;
+  const enabled = playerId !== null && requestId !== null;
+  const detail = useQuery({ ...recoveryRequestQuery(requestId ?? 0), enabled });
+  if (isFirstLoad(detail)) return <Screen loading />;
 
   return (
-    <BackScreen
-      title={t('recovery.detail.title')}
-      fallback={routes.players.activity(playerId)}
-      refreshable
-    >
-      {request ? <RequestBlocks requestId={requestId} request={request} /> : <LoadFailedState />}
-    </BackScreen>
+    <Screen title={t('recovery.detail.title')} onBack={goBack} refreshable>
+      {enabled && detail.data ? (
+        <RequestBlocks requestId={requestId} request={detail.data} />
+      ) : (
+        <LoadFailedState />
+      )}
+    </Screen>
   );
 }
 

@@ -69,6 +69,8 @@ describe('a new request', () => {
 
     await app.press('app-dialog-backdrop');
     await app.isAt('/jugadors/7/sessions');
+    await app.press('Enrere');
+    await app.isAt('/agenda');
   });
 
   test('leaves out a document held for a type that is no longer the chosen one', async () => {
@@ -192,6 +194,19 @@ describe('a request', () => {
     await app.press('Cancel·lar sol·licitud');
     await app.press('Sí, cancel·lar');
     expect(app.texts('app-dialog')).toEqual(expect.arrayContaining(['Error', 'Massa tard.']));
+  });
+
+  test('that failed to load keeps its way back while it is tried again', async () => {
+    jest.spyOn(console, 'warn').mockImplementation();
+    const app = await open(PROPOSED, ({ fail }) => fail('GET', PROPOSED_API, 500));
+    await app.wait(8000);
+    const release = app.hold('GET', PROPOSED_API);
+    await app.wait(6000);
+    await app.sees(LOAD_ERROR);
+    await app.sees('Enrere');
+
+    release();
+    await app.sees('Opcions proposades');
   });
 
   test("of another family's child shows the failure and a way back", async () => {

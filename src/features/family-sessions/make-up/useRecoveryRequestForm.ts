@@ -4,7 +4,9 @@ import { useState } from 'react';
 
 import { appendFile, queryKeys, recoveryApi, type FileDescriptor } from '@/api-client';
 import { t } from '@/i18n';
+import { isFirstLoad } from '@/queries/loadState';
 import { sessionJustificationTypesQuery, sessionQuery } from '@/queries/sessions';
+import { forgetCurrentRoute } from '@/shell/routeHistory';
 import { routes } from '@/shell/routes';
 import { useAlertingMutation } from '@/ui';
 
@@ -14,6 +16,12 @@ import { pickJustification, type JustificationSource } from './pickJustification
 export type RecoveryTarget = { playerId: number; sessionId: number; initialTypeId: number | null };
 
 type NewRequest = { typeId: number; document: FileDescriptor | null };
+
+/** Back from the child's activity must not lead into the form of a request already sent. */
+function leaveSentRequest(playerId: number): void {
+  forgetCurrentRoute();
+  router.replace(routes.players.activity(playerId));
+}
 
 function useSendRequest(playerId: number, sessionId: number) {
   return useAlertingMutation({
@@ -28,7 +36,7 @@ function useSendRequest(playerId: number, sessionId: number) {
     successAlert: {
       title: t('recovery.new.receivedTitle'),
       message: t('recovery.new.receivedBody'),
-      buttons: [{ text: 'OK', onPress: () => router.replace(routes.players.activity(playerId)) }],
+      buttons: [{ text: 'OK', onPress: () => leaveSentRequest(playerId) }],
     },
     errorAlert: (error) => ({ message: sendFailureText(error) }),
   });
@@ -45,6 +53,7 @@ export function useRecoveryRequestForm({ playerId, sessionId, initialTypeId }: R
   const [document, setDocument] = useState<FileDescriptor | null>(null);
   const [consent, setConsent] = useState(false);
 
+  const loadingTypes = isFirstLoad(types);
   const blocked = refusesMakeUp(session);
   const needsDocument = Boolean(types.data?.find(({ id }) => id === typeId)?.requires_document);
   const missing = missingStep({ typeId, needsDocument, document, consent });
@@ -52,7 +61,8 @@ export function useRecoveryRequestForm({ playerId, sessionId, initialTypeId }: R
 
   return {
     session,
-    types,
+    types: types.data,
+    loadingTypes,
     typeId,
     document,
     consent,
@@ -60,7 +70,7 @@ export function useRecoveryRequestForm({ playerId, sessionId, initialTypeId }: R
     needsDocument,
     sending: request.isPending,
     // Until the types arrive, nobody knows whether a preselected one needs a document.
-    canSend: open && !missing && !types.isPending,
+    canSend: open && !missing && !loadingTypes,
     hint: open ? missing : null,
 
     chooseType,

@@ -3,9 +3,9 @@ import { t } from '@/i18n';
 import { parseId } from '@/shell/routeParams';
 
 /** The groups to leave: those that the link lists, or else its own group. */
-export function scheduleIdsToLeave(ids: string | null, scheduleId: string | null): number[] {
-  const pieces = ids === null ? [scheduleId] : ids.split(',');
-  return [...new Set(pieces.flatMap((piece) => parseId(piece?.trim()) ?? []))];
+export function scheduleIdsToLeave(ids: string | undefined, scheduleId: number | null): number[] {
+  if (ids === undefined) return scheduleId === null ? [] : [scheduleId];
+  return [...new Set(ids.split(',').flatMap((piece) => parseId(piece.trim()) ?? []))];
 }
 
 /** Case and the spaces around the text are forgiven; accents and inner spaces are not. */

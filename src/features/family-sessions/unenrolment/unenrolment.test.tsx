@@ -1,5 +1,4 @@
 import { Slot } from 'expo-router';
-import { View } from 'react-native';
 
 import type { BackEnd } from '@test/backEnd';
 import { startApp, type App } from '@test/startApp';
@@ -14,8 +13,7 @@ const REMOVAL = /^\/schedules\/\d+\/enrollments\/\d+$/;
 const CHECK = /unenroll-check$/;
 
 function open(path: string, prepare?: (backEnd: BackEnd) => void) {
-  const screens = { '(app)/compte/subscripcio/[subscriptionId]': () => <View /> };
-  return startApp(`/(app)${path}`, { as: 'family', prepare, screens });
+  return startApp(`/(app)${path}`, { as: 'family', prepare });
 }
 
 const removedIds = (app: App) =>
@@ -25,9 +23,9 @@ test.each([
   ['12,abc,0,13', [12, 13]],
   ['12,1.5,12', [12]],
   ['', []],
-  [null, [5]],
+  [undefined, [5]],
 ])('the ids %j name the groups %j', (ids, expected) => {
-  expect(scheduleIdsToLeave(ids, '5')).toEqual(expected);
+  expect(scheduleIdsToLeave(ids, 5)).toEqual(expected);
 });
 
 test.each([
@@ -62,6 +60,9 @@ test('a group that is still billed cannot be left, and leads to its subscription
     plan_id: PLAN.technique,
   });
   await app.isAt(`/compte/subscripcio/${subscription?.id}`);
+  await app.press('Enrere');
+  await app.sees('unenroll-blocked');
+  expect(app.texts('unenroll-blocked')).toContain('Futbol');
 });
 
 test('a week that fails midway refreshes what was left, and the next try goes on from there', async () => {
@@ -95,13 +96,32 @@ test('a week that fails midway refreshes what was left, and the next try goes on
   await app.sees(`avail-enroll-${GROUP.sportsWeek}`);
 });
 
-test('when the check fails, the form shows and the removal decides', async () => {
+test('when the check fails, the form shows, stays while it is tried again, and the removal decides', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
   const app = await open(`${PAU}/baixa/${GROUP.techniqueFriday}?name=Futbol`, ({ fail }) =>
-    fail('GET', CHECK, 404),
+    fail('GET', CHECK, 500),
   );
   await app.type('unenroll-name', 'Futbol');
+  app.hold('GET', CHECK);
+  await app.wait(6000);
+  expect(app.requests('GET', CHECK)).toHaveLength(2);
   await app.press('unenroll-confirm');
   await app.sees('La subscripció es continuaria cobrant.');
+});
+
+test('a slow removal does not go back again for a family that has already left', async () => {
+  const app = await open('/agenda');
+  await app.go(`${PAU}?tab=available`);
+  await app.press(`avail-unenroll-${GROUP.aleviMonday}`);
+  await app.type('unenroll-name', 'Escola de futbol');
+  const release = app.hold('DELETE', REMOVAL);
+  await app.press('unenroll-confirm');
+  await app.press('Tornar enrere');
+
+  release();
+  await app.sees('Inscripció cancel·lada');
+  await app.settle();
+  expect(app.path()).toBe(PAU);
 });
 
 test('a link without a valid group asks nothing and cannot be confirmed', async () => {

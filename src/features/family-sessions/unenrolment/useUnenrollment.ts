@@ -1,20 +1,36 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { enrollmentApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
 import { sendInOrder } from '@/lib/sendInOrder';
 import { unenrollCheckQuery } from '@/queries/enrollments';
 import { invalidateKeys } from '@/queries/invalidation';
-import { useTextParam } from '@/shell/routeParams';
+import { isFirstLoad } from '@/queries/loadState';
+import { keepLinkForReturn } from '@/shell/routeHistory';
+import { useIdParam, useTextParam } from '@/shell/routeParams';
+import { routes } from '@/shell/routes';
 import { useAlertingMutation } from '@/ui';
 
 import { confirmsName, scheduleIdsToLeave } from './unenrollRules';
 
+/** What the link asks to leave. Back from the subscription opens the screen anew, by the same link. */
+function useLinkedGroups(playerId: number | null) {
+  const scheduleId = useIdParam('scheduleId');
+  const ids = useTextParam('ids') ?? undefined;
+  const name = useTextParam('name')?.trim() ?? '';
+
+  useEffect(() => {
+    if (playerId === null || scheduleId === null) return;
+    keepLinkForReturn(routes.players.unenroll(playerId, scheduleId, { ids, name }));
+  }, [playerId, scheduleId, ids, name]);
+
+  return { scheduleIds: scheduleIdsToLeave(ids, scheduleId), name };
+}
+
 export function useUnenrollment(playerId: number | null, onDone: () => void) {
   const queryClient = useQueryClient();
-  const scheduleIds = scheduleIdsToLeave(useTextParam('ids'), useTextParam('scheduleId'));
-  const name = useTextParam('name')?.trim() ?? '';
+  const { scheduleIds, name } = useLinkedGroups(playerId);
   const [typed, setTyped] = useState('');
   const hasTarget = playerId !== null && scheduleIds.length > 0;
 
@@ -42,7 +58,6 @@ export function useUnenrollment(playerId: number | null, onDone: () => void) {
       message: t('playerSessions.unenroll.doneBody', { name }),
     },
     errorAlert: { fallback: 'playerSessions.unenroll.error' },
-    onSuccess: onDone,
   });
 
   const canConfirm = hasTarget && confirmsName(typed, name) && !removal.isSuccess;
@@ -50,13 +65,14 @@ export function useUnenrollment(playerId: number | null, onDone: () => void) {
     name,
     typed,
     setTyped,
-    isChecking: check.isLoading,
+    isChecking: isFirstLoad(check),
     /** A check that failed blocks nothing: the server still decides on the removal itself. */
     block: check.data ?? null,
     canConfirm,
     isRemoving: removal.isPending,
     confirm() {
-      if (canConfirm) removal.mutate(playerId);
+      // Given to the call, `onDone` is dropped if the family has left the screen meanwhile.
+      if (canConfirm) removal.mutate(playerId, { onSuccess: onDone });
     },
   };
 }

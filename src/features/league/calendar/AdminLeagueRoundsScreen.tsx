@@ -3,9 +3,8 @@ import { router } from 'expo-router';
 import { t } from '@/i18n';
 import { BackScreen } from '@/shell/BackScreen';
 import { routes } from '@/shell/routes';
-import { Card, TextLink } from '@/ui';
+import { Card, EmptyCard, TextLink } from '@/ui';
 
-import { EmptyCard } from '../EmptyCard';
 import { CompetitionSelects } from '../lookups/CompetitionSelects';
 import { useCompetitionChoice } from '../lookups/useCompetitionChoice';
 import { CompetitionCalendar } from './CompetitionCalendar';

@@ -6,9 +6,8 @@ import { leagueErrorText, type Competition } from '@/api-client';
 import { t } from '@/i18n';
 import { adminMatchesQuery } from '@/queries/leagueMatches';
 import { routes } from '@/shell/routes';
-import { Column, ListCard, LoadingState, Notice, ScreenList, Section } from '@/ui';
+import { Column, EmptyCard, ListCard, LoadingState, Notice, ScreenList, Section } from '@/ui';
 
-import { EmptyCard } from '../EmptyCard';
 import { CalendarActions } from './CalendarActions';
 import { groupMatches, groupTitle, nextRound, type MatchGroup } from './calendarRules';
 import { matchItemToForm, NEW_MATCH_FORM } from './matchForm';

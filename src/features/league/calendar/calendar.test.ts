@@ -1,15 +1,11 @@
 import { t } from '@/i18n';
+import { choose } from '@test/choose';
 import { device } from '@test/fakes';
-import { startApp, type App } from '@test/startApp';
+import { startApp } from '@test/startApp';
 
 import { CATEGORY, SEASON, TEAM } from '../../../../demo-server/ids';
 
 const MATCHES = '/admin/league/matches';
-
-async function choose(app: App, select: string, id: number) {
-  await app.press(select);
-  await app.press(`${select}-option-${id}`);
-}
 
 async function openCalendar(categoryId: number) {
   const app = await startApp('/admin/league/jornades', { as: 'admin' });

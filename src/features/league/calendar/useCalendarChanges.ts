@@ -94,6 +94,7 @@ export function useMatchDeletion() {
   const title = t('league.rounds.title');
   const deletion = useAlertingMutation({
     mutationFn: adminLeagueMatchesApi.remove,
+    rowOf: (matchId) => matchId,
     invalidates: CALENDAR_KEYS,
     successAlert: { title, message: t('league.rounds.deleted') },
     errorAlert: leagueErrorAlert(title),

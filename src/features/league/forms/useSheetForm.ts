@@ -29,6 +29,9 @@ export function useSheetForm<Form extends object, Data>({
   return {
     form,
     change: (changes: Partial<Form>) => setForm((current) => ({ ...current, ...changes })),
+    clearError() {
+      if (saving.isError) saving.reset();
+    },
     open(filled: Form = initial) {
       saving.reset();
       setForm(filled);

@@ -5,12 +5,11 @@ import type { LeagueGroupDetail, UngroupedPlayer } from '@/api-client';
 import { t } from '@/i18n';
 import { formatDate } from '@/lib/dates';
 import { adminLeagueGroupsQuery } from '@/queries/leagueEnrollment';
-import { hasLoadFailed } from '@/queries/loadState';
+import { hasLoadFailed, isFirstLoad } from '@/queries/loadState';
 import { BackScreen } from '@/shell/BackScreen';
 import { routes } from '@/shell/routes';
-import { Card, Chip, Column, Divider, EmptyState, Row, Section, Text } from '@/ui';
+import { Card, Chip, Column, Divider, EmptyCard, Row, Section, Text } from '@/ui';
 
-import { EmptyCard } from '../EmptyCard';
 import { groupModeLine, groupStateLine } from './groupTexts';
 
 export function AdminLeagueGroupsScreen() {
@@ -25,18 +24,16 @@ export function AdminLeagueGroupsScreen() {
       largeTitle={t('leagueGroup.admin.title')}
       subtitle={season ? t('leagueGroup.admin.sub', { season }) : null}
       fallback={routes.admin.league.teams}
-      loading={overview.isLoading}
+      loading={isFirstLoad(overview)}
     >
       <Section title={t('leagueGroup.admin.groupsTitle')} gap="md">
         {groups.length === 0 ? (
-          <Card pad={0} testID="admin-groups-empty">
-            <EmptyState
-              compact
-              icon="users"
-              title={t('leagueGroup.admin.empty')}
-              text={t('leagueGroup.admin.emptyHint')}
-            />
-          </Card>
+          <EmptyCard
+            icon="users"
+            title={t('leagueGroup.admin.empty')}
+            text={t('leagueGroup.admin.emptyHint')}
+            testID="admin-groups-empty"
+          />
         ) : (
           groups.map((group) => <GroupCard key={group.id} group={group} />)
         )}

@@ -21,3 +21,13 @@ export function groupStateLine(group: GroupState): string {
     return t('leagueGroup.missingToMin', { count: group.missing_to_min });
   return t('leagueGroup.complete', { max: group.max_players ?? '—' });
 }
+
+/** "3 de 9" */
+export function groupCountLine(
+  group: Pick<LeagueGroupDetail, 'member_count' | 'max_players'>,
+): string {
+  return t('leagueGroup.countLabel', {
+    count: group.member_count ?? 0,
+    max: group.max_players ?? '—',
+  });
+}

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 
 import { t } from '@/i18n';
 import { adminModeChangesQuery } from '@/queries/leagueEnrollment';
+import { isFirstLoad } from '@/queries/loadState';
 import { BackScreen } from '@/shell/BackScreen';
 import { routes } from '@/shell/routes';
 import { EmptyState, Section } from '@/ui';
@@ -10,7 +11,8 @@ import { PendingCard, ResolvedCard } from './requestCards';
 import { useModeChangeDecisions } from './useModeChangeDecisions';
 
 export function AdminModeChangesScreen() {
-  const { data: requests = [], isLoading } = useQuery(adminModeChangesQuery());
+  const query = useQuery(adminModeChangesQuery());
+  const requests = query.data ?? [];
   const decisions = useModeChangeDecisions();
   const pending = requests.filter(({ status }) => status === 'pending');
   const resolved = requests.filter(({ status }) => status !== 'pending');
@@ -19,7 +21,7 @@ export function AdminModeChangesScreen() {
     <BackScreen
       title={t('modeChange.adminTitle')}
       fallback={routes.admin.league.teams}
-      loading={isLoading}
+      loading={isFirstLoad(query)}
       testID="admin-mode-change"
     >
       {requests.length === 0 ? <EmptyState icon="inbox" text={t('modeChange.adminEmpty')} /> : null}

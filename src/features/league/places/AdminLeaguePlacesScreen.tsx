@@ -4,20 +4,18 @@ import type { AdminLeagueCapacity } from '@/api-client';
 import { blocMesGran } from '@/features/enrolment';
 import { t } from '@/i18n';
 import { adminLeagueCapacityQuery } from '@/queries/leagueEnrollment';
+import { isFirstLoad } from '@/queries/loadState';
 import { BackScreen } from '@/shell/BackScreen';
 import { routes } from '@/shell/routes';
 import { Card, Chip, EmptyState, Eyebrow, LoadingState, Notice, Row, Text } from '@/ui';
-
-const STALE_MS = 30_000;
 
 /** The mode that needs the most room comes first. */
 const MODES = ['temporada', 'carrera', 'jugador'] as const;
 
 export function AdminLeaguePlacesScreen() {
-  const { data: rows = [], isLoading } = useQuery({
-    ...adminLeagueCapacityQuery(),
-    staleTime: STALE_MS,
-  });
+  const query = useQuery(adminLeagueCapacityQuery());
+  const rows = query.data ?? [];
+  const isLoading = isFirstLoad(query);
 
   return (
     <BackScreen

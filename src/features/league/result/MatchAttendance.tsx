@@ -5,11 +5,10 @@ import { t } from '@/i18n';
 import { groupBy } from '@/lib/collections';
 import {
   Button,
-  Card,
   Chip,
   Column,
+  EmptyCard,
   ListCard,
-  LoadFailedState,
   LoadingState,
   Notice,
   Row,
@@ -18,7 +17,6 @@ import {
   Text,
 } from '@/ui';
 
-import { EmptyCard } from '../EmptyCard';
 import { useMatchAttendance } from './useMatchAttendance';
 
 export type MatchAttendanceHandle = {
@@ -39,11 +37,7 @@ export function MatchAttendance({ matchId, teamNames, ref }: Props) {
   useImperativeHandle(ref, () => ({ flushPending }));
 
   if (attendance.loadFailed) {
-    return (
-      <Card pad={0}>
-        <LoadFailedState compact testID="attendance-error" />
-      </Card>
-    );
+    return <EmptyCard loadFailed testID="attendance-error" />;
   }
   if (attendance.isLoading) return <LoadingState compact />;
   if (rows.length === 0)

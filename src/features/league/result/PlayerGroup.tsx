@@ -1,9 +1,8 @@
 import { t } from '@/i18n';
 import { formatDate } from '@/lib/dates';
 import { joinWithDots } from '@/lib/text';
-import { Column, ListCard, Row, Section, Text } from '@/ui';
+import { Column, EmptyCard, ListCard, Row, Section, Text } from '@/ui';
 
-import { EmptyCard } from '../EmptyCard';
 import { NumCell } from './NumCell';
 import { EMPTY_DRAFT, type ResultRow, type StatDraft, type StatDrafts } from './resultRules';
 

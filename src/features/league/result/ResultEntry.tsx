@@ -2,9 +2,8 @@ import { useRef } from 'react';
 
 import type { LeagueMatchDetail } from '@/api-client';
 import { t } from '@/i18n';
-import { Button, Card, Column, ListCard, LoadFailedState, Notice, Row, Section, Text } from '@/ui';
+import { Button, Card, Column, EmptyCard, ListCard, Notice, Row, Section, Text } from '@/ui';
 
-import { EmptyCard } from '../EmptyCard';
 import { SelectField } from '../forms/SelectField';
 import { MatchAttendance, type MatchAttendanceHandle } from './MatchAttendance';
 import { NumCell } from './NumCell';
@@ -92,11 +91,7 @@ function Players({ match, form }: { match: LeagueMatchDetail; form: ResultForm }
   const { rows, draft } = form;
 
   if (rows.failed) {
-    return (
-      <Card pad={0}>
-        <LoadFailedState compact testID="result-squads-error" />
-      </Card>
-    );
+    return <EmptyCard loadFailed testID="result-squads-error" />;
   }
   if (rows.loaded && rows.all.length === 0) {
     return <EmptyCard text={t('league.result.noSquad')} testID="result-no-squad" />;

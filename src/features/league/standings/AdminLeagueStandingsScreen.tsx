@@ -5,10 +5,9 @@ import { t } from '@/i18n';
 import { adminStandingsQuery, awardStatusQuery } from '@/queries/leagueMatches';
 import { BackScreen } from '@/shell/BackScreen';
 import { routes } from '@/shell/routes';
-import { Button, LoadingState, Notice, Section, Text, WideStandingsTable } from '@/ui';
+import { Button, EmptyCard, LoadingState, Notice, Section, Text, WideStandingsTable } from '@/ui';
 
 import { confirmThen } from '../confirmThen';
-import { EmptyCard } from '../EmptyCard';
 import { CompetitionSelects } from '../lookups/CompetitionSelects';
 import { useCompetitionChoice } from '../lookups/useCompetitionChoice';
 import { awardStatusLine } from './awardRules';

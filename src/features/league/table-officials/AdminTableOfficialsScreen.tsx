@@ -5,16 +5,18 @@ import { t } from '@/i18n';
 import { formatDate } from '@/lib/dates';
 import { joinWithDots } from '@/lib/text';
 import { tableOfficialsQuery } from '@/queries/leagueMatches';
+import { isFirstLoad } from '@/queries/loadState';
 import { BackScreen } from '@/shell/BackScreen';
 import { routes } from '@/shell/routes';
-import { Button, CrudSheet, IconButton, ListCard, ListRow, Section, Text } from '@/ui';
+import { CrudSheet, IconButton, ListCard, ListRow, Text } from '@/ui';
 
 import { PickerFields } from '../forms/PickerFields';
 import { useUserPicker } from '../lookups/pickers';
+import { SectionWithButton } from '../SectionWithButton';
 import { useGrantSheet, useRevocation } from './useTableOfficialChanges';
 
 export function AdminTableOfficialsScreen() {
-  const { data: grants = [], isPending } = useQuery(tableOfficialsQuery());
+  const grants = useQuery(tableOfficialsQuery());
   const picker = useUserPicker('table-official-user-picker');
   const granting = useGrantSheet();
   const askToRevoke = useRevocation();
@@ -24,21 +26,21 @@ export function AdminTableOfficialsScreen() {
       <BackScreen
         fallback={routes.admin.league.teams}
         title={t('league.tableOfficial.adminTitle')}
-        loading={isPending}
+        loading={isFirstLoad(grants)}
         refreshable
         testID="table-officials"
       >
-        <Section
+        <SectionWithButton
           title={t('league.tableOfficial.adminTitle')}
           sub={t('league.tableOfficial.adminSub')}
-          action={
-            <Button size="sm" onPress={granting.open} testID="table-official-add">
-              {t('league.tableOfficial.adminAdd')}
-            </Button>
-          }
+          button={{
+            label: t('league.tableOfficial.adminAdd'),
+            onPress: granting.open,
+            testID: 'table-official-add',
+          }}
         >
           <ListCard emptyText={t('league.tableOfficial.adminEmpty')}>
-            {grants.map((grant) => (
+            {grants.data?.map((grant) => (
               <GrantRow
                 key={grant.user_id}
                 grant={grant}
@@ -46,7 +48,7 @@ export function AdminTableOfficialsScreen() {
               />
             ))}
           </ListCard>
-        </Section>
+        </SectionWithButton>
       </BackScreen>
       <CrudSheet
         {...granting.sheet}

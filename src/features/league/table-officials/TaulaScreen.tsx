@@ -7,24 +7,22 @@ import { t } from '@/i18n';
 import { formatDate, formatTime } from '@/lib/dates';
 import { joinWithDots } from '@/lib/text';
 import { tableOfficialMatchesQuery } from '@/queries/leagueMatches';
-import { hasLoadFailed } from '@/queries/loadState';
+import { hasLoadFailed, isFirstLoad } from '@/queries/loadState';
 import { routes } from '@/shell/routes';
 import { useHideParentTabHeader } from '@/shell/useHideParentTabHeader';
-import { Column, Icon, ListCard, Row, Screen, Section, Tappable, Text } from '@/ui';
+import { Column, EmptyCard, Icon, ListCard, Row, Screen, Section, Tappable, Text } from '@/ui';
 
-import { EmptyCard } from '../EmptyCard';
 import { phaseLabel, roundLabel } from '../labels';
 
 export function TaulaScreen() {
   useHideParentTabHeader();
   const query = useQuery(tableOfficialMatchesQuery());
   const matches = query.data ?? [];
-  const loadFailed = hasLoadFailed(query);
 
   return (
     <Screen
       title={t('league.tableOfficial.title')}
-      loading={query.isPending && !loadFailed}
+      loading={isFirstLoad(query)}
       refreshable
       testID="taula-list"
     >
@@ -35,7 +33,7 @@ export function TaulaScreen() {
         matches={matches.filter(
           ({ home_score, status }) => home_score == null && status !== 'cancelled',
         )}
-        loadFailed={loadFailed}
+        loadFailed={hasLoadFailed(query)}
         testID="taula-pending"
       />
       <MatchSection

@@ -49,6 +49,7 @@ export function useGrantSheet() {
 export function useRevocation() {
   const revocation = useAlertingMutation({
     mutationFn: adminTableOfficialsApi.revoke,
+    rowOf: (userId) => userId,
     invalidates: GRANTS,
     successAlert: {
       title: t('league.tableOfficial.adminTitle'),

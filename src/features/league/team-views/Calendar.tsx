@@ -1,8 +1,7 @@
 import type { LeagueMatch } from '@/api-client';
 import { t } from '@/i18n';
-import { ClubBadge, Column, ListCard, Row, Section, Text } from '@/ui';
+import { ClubBadge, Column, EmptyCard, ListCard, Row, Section, Text } from '@/ui';
 
-import { EmptyCard } from '../EmptyCard';
 import { matchMeta, scoreLabel, type RoundGroup, type SplitCalendar } from './matchRules';
 import { SectionLoading, ViewRow } from './viewParts';
 

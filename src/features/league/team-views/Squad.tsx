@@ -1,8 +1,7 @@
 import type { SquadPlayer } from '@/api-client';
 import { t } from '@/i18n';
-import { ListCard, Row, Text } from '@/ui';
+import { EmptyCard, ListCard, Row, Text } from '@/ui';
 
-import { EmptyCard } from '../EmptyCard';
 import { assignmentTypeLabel } from '../labels';
 import { SectionLoading, ViewRow } from './viewParts';
 

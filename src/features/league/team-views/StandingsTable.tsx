@@ -3,9 +3,8 @@ import { StyleSheet } from 'react-native';
 import type { MemberStandingsRow } from '@/api-client';
 import { t } from '@/i18n';
 import { joinWithDots } from '@/lib/text';
-import { ClubBadge, Column, ListCard, Row, STANDINGS_COLUMNS, Text } from '@/ui';
+import { ClubBadge, Column, EmptyCard, ListCard, Row, STANDINGS_COLUMNS, Text } from '@/ui';
 
-import { EmptyCard } from '../EmptyCard';
 import { SectionLoading, ViewRow } from './viewParts';
 
 type Props = {

@@ -1,17 +1,8 @@
 import { t } from '@/i18n';
-import {
-  Button,
-  Card,
-  Column,
-  CrudSheet,
-  ListCard,
-  LoadingState,
-  Section,
-  Text,
-  ToggleRow,
-} from '@/ui';
+import { Card, Column, CrudSheet, ListCard, LoadingState, Text, ToggleRow } from '@/ui';
 
 import { PickerFields } from '../forms/PickerFields';
+import { SectionWithButton } from '../SectionWithButton';
 import { RosterRow } from './RosterRow';
 import { squadMeta } from './rosterRules';
 import type { TeamSquad } from './teamRequests';
@@ -20,14 +11,14 @@ type Props = { squad: TeamSquad };
 
 export function SquadSection({ squad }: Props) {
   return (
-    <Section
+    <SectionWithButton
       title={t('league.squad.title')}
       sub={t('league.squad.sub')}
-      action={
-        <Button size="sm" onPress={() => squad.assigner.open()} testID="league-squad-add">
-          {t('league.squad.add')}
-        </Button>
-      }
+      button={{
+        label: t('league.squad.add'),
+        onPress: () => squad.assigner.open(),
+        testID: 'league-squad-add',
+      }}
     >
       <Card pad={0}>
         <ToggleRow
@@ -45,7 +36,7 @@ export function SquadSection({ squad }: Props) {
           <SquadList squad={squad} />
         </>
       )}
-    </Section>
+    </SectionWithButton>
   );
 }
 

@@ -1,16 +1,9 @@
 import { t } from '@/i18n';
-import {
-  Button,
-  CrudSheet,
-  ListCard,
-  LoadingState,
-  Section,
-  SegmentedControl,
-  SheetField,
-} from '@/ui';
+import { CrudSheet, ListCard, LoadingState, SegmentedControl, SheetField } from '@/ui';
 
 import { PickerFields } from '../forms/PickerFields';
 import { codeOptions, LEAGUE_ROLES, roleLabel } from '../labels';
+import { SectionWithButton } from '../SectionWithButton';
 import { RosterRow } from './RosterRow';
 import { staffMeta } from './rosterRules';
 import type { TeamStaff } from './teamRequests';
@@ -19,13 +12,13 @@ type Props = { staff: TeamStaff };
 
 export function StaffSection({ staff: { lines, isLoading, adder, remove } }: Props) {
   return (
-    <Section
+    <SectionWithButton
       title={t('league.staff.title')}
-      action={
-        <Button size="sm" onPress={() => adder.open()} testID="league-staff-add">
-          {t('league.staff.add')}
-        </Button>
-      }
+      button={{
+        label: t('league.staff.add'),
+        onPress: () => adder.open(),
+        testID: 'league-staff-add',
+      }}
     >
       {isLoading ? (
         <LoadingState compact />
@@ -48,7 +41,7 @@ export function StaffSection({ staff: { lines, isLoading, adder, remove } }: Pro
           ))}
         </ListCard>
       )}
-    </Section>
+    </SectionWithButton>
   );
 }
 

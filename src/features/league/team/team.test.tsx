@@ -39,6 +39,32 @@ test.each(['0', 'abc'])('the id %s requests no team', async (id) => {
   expect(app.requests('GET', /^\/admin\/teams/)).toEqual([]);
 });
 
+test('a team that failed to load stays without data while the load is tried again', async () => {
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  const path = `/admin/teams/${TEAM.pau}`;
+  const app = await startApp(`/admin/league/${TEAM.pau}`, {
+    as: 'admin',
+    prepare: ({ fail }) => fail('GET', path, 500),
+  });
+  await app.wait(8000);
+  const asked = app.requests('GET', path).length;
+  app.hold('GET', path);
+  await app.wait(8000);
+  expect(app.requests('GET', path)).toHaveLength(asked + 1);
+  await app.sees('Sense dades');
+});
+
+test('a second player is released while the first release is still under way', async () => {
+  const app = await openTeam(TEAM.pau);
+  const answer = app.hold('POST', /release$/);
+  for (const assignmentId of [1, 2]) {
+    await app.press(`league-squad-release-${assignmentId}`);
+    await app.press('Alliberar');
+  }
+  answer();
+  await app.sees('1 de 3–5');
+});
+
 test('a refused edit changes nothing, and the sheet opens again on the team as it is', async () => {
   const app = await openTeam(TEAM.pau);
   await app.press('league-team-edit');

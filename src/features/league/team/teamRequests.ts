@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { adminLeagueApi, queryKeys, type LeagueRole } from '@/api-client';
 import { t } from '@/i18n';
 import { leagueTeamQuery, teamAssignmentsQuery, teamStaffQuery } from '@/queries/leagueTeams';
+import { isFirstLoad } from '@/queries/loadState';
 import { configParametersQuery } from '@/queries/operations';
 import { useAlertingMutation } from '@/ui';
 
@@ -20,7 +21,7 @@ function teamKeys(teamId: number) {
 }
 
 export function useTeam(teamId: number) {
-  const { data: team, isLoading } = useQuery(leagueTeamQuery(teamId));
+  const team = useQuery(leagueTeamQuery(teamId));
 
   const editor = useSheetForm({
     initial: TEAM_FORM_INITIAL,
@@ -30,7 +31,7 @@ export function useTeam(teamId: number) {
     errorKeys: { 422: 'league.teams.duplicate' },
   });
 
-  return { team, isLoading, editor };
+  return { team: team.data, isLoading: isFirstLoad(team), editor };
 }
 
 const NEW_STAFF: { userId: string; role: LeagueRole } = { userId: '', role: 'entrenador' };
@@ -52,6 +53,7 @@ export function useTeamStaff(teamId: number) {
 
   const removal = useAlertingMutation({
     mutationFn: (staffId: number) => adminLeagueApi.removeStaff(teamId, staffId),
+    rowOf: (staffId) => staffId,
     invalidates,
     errorAlert: leagueErrorAlert(t('league.staff.title')),
   });
@@ -63,7 +65,7 @@ export function useTeamStaff(teamId: number) {
 
   return {
     lines: sortStaffByActivity(staff.data),
-    isLoading: staff.isLoading,
+    isLoading: isFirstLoad(staff),
     picker,
     adder,
     remove,
@@ -90,6 +92,7 @@ export function useTeamSquad(teamId: number) {
 
   const releasing = useAlertingMutation({
     mutationFn: adminLeagueApi.release,
+    rowOf: (assignmentId) => assignmentId,
     invalidates,
     successAlert: { title, message: t('league.squad.released') },
     errorAlert: leagueErrorAlert(title),
@@ -104,7 +107,7 @@ export function useTeamSquad(teamId: number) {
 
   return {
     lines: sortSquadByLive(squad.data),
-    isLoading: squad.isLoading,
+    isLoading: isFirstLoad(squad),
     limits: readSquadLimits(parameters.data),
     showReleased,
     setShowReleased,

@@ -4,9 +4,9 @@ import { useState } from 'react';
 import { adminLeagueApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
 import { leagueTeamsQuery } from '@/queries/leagueTeams';
-import { useAlertingMutation } from '@/ui';
+import { isFirstLoad } from '@/queries/loadState';
+import { confirmDelete, useAlertingMutation } from '@/ui';
 
-import { confirmThen } from '../confirmThen';
 import { useSheetForm } from '../forms/useSheetForm';
 import { leagueErrorAlert } from '../leagueErrorAlert';
 import {
@@ -32,6 +32,7 @@ export function useTeams() {
 
   const deletion = useAlertingMutation({
     mutationFn: adminLeagueApi.deleteTeam,
+    rowOf: (teamId) => teamId,
     invalidates,
     successAlert: { title, message: t('league.teams.deleted') },
     errorAlert: leagueErrorAlert(title, { 409: 'league.teams.deleteBlocked' }),
@@ -40,13 +41,10 @@ export function useTeams() {
   return {
     teams: teams.data ?? [],
     // Once a filter has been touched, the filters stay on screen while the list loads.
-    isFirstLoad: filters === NO_IDENTITY && teams.isLoading && !teams.isFetched,
+    isFirstLoad: filters === NO_IDENTITY && isFirstLoad(teams),
     filters,
     filterBy: (changes: Partial<TeamIdentity>) => setFilters({ ...filters, ...changes }),
     creator,
-    remove: (teamId: number) =>
-      confirmThen(t('common.confirm'), t('admin.deleteConfirm'), t('common.delete'), () =>
-        deletion.mutate(teamId),
-      ),
+    remove: (teamId: number) => confirmDelete(() => deletion.mutate(teamId)),
   };
 }

@@ -42,9 +42,9 @@ function FolderTree({
 }: MediaBrowserProps) {
   const targetId = target ?? Number.NaN;
   const contents = useFolderContents(scope, targetId);
-  const { folderId, folders, assets } = contents;
-  const folderActions = useFolderActions({ scope, targetId, folderId }, contents.foldersKey);
-  const assetActions = useAssetActions(contents.assetsKey);
+  const { folderId, folders, assets, foldersKey, assetsKey, countKeys } = contents;
+  const folderActions = useFolderActions({ scope, targetId, folderId }, foldersKey, countKeys);
+  const assetActions = useAssetActions(assetsKey, countKeys);
   const viewer = useAssetViewer(assets);
   const [isUploadOpen, setUploadOpen] = useState(false);
   const isInFolder = folderId !== null;
@@ -109,7 +109,7 @@ function FolderTree({
         open={isUploadOpen}
         onOpenChange={setUploadOpen}
         folderId={folderId}
-        playerId={scope === 'player' ? target : null}
+        countKeys={countKeys}
         defaultMaterialDate={defaultMaterialDate}
       />
       <CreateFolderSheet {...folderActions.createSheet} />

@@ -73,6 +73,17 @@ test('opening a folder takes its typed name; closing it again asks nothing', asy
   expect(sent()).toEqual([{ access_level: 'public' }, { access_level: 'club' }]);
 });
 
+test('a folder opened to the public shows its published material in the public feed', async () => {
+  const app = await openLibrary();
+  await app.press(`folder-nivell-${FOLDER.memberDrills}-public`);
+  await app.type('input-nivell-nom', 'Tècnica a casa');
+  await app.press('Canviar l’accés');
+
+  await app.go('/(public)/continguts');
+  await app.sees(/^Deu minuts de toc/);
+  await app.seesNo('Circuit de conducció');
+});
+
 test("an asset's controls do not wait, and refresh their folder after the trail has moved", async () => {
   const app = await openLibrary();
   const draft = assetId(app, 'Circuit de conducció');

@@ -4,8 +4,8 @@ import { errorPayload } from '@/api-client';
 import { t } from '@/i18n';
 import { confirmaAccioDelicada, crossAlert, useAlertingMutation } from '@/ui';
 
-/** A change carries the list that it makes stale: the user may be elsewhere when the answer comes. */
-type Change = { send: () => Promise<unknown>; stale: QueryKey };
+/** A change carries what it makes stale: the user may be elsewhere when the answer comes. */
+type Change = { send: () => Promise<unknown>; stale: readonly QueryKey[] };
 
 export function changeFailureAlert(error: Error) {
   const payload = errorPayload(error);
@@ -16,21 +16,24 @@ export function changeFailureAlert(error: Error) {
 export function useSheetChange(closeSheet: () => void) {
   return useAlertingMutation({
     mutationFn: ({ send }: Change) => send(),
-    invalidates: (_, { stale }) => [stale],
+    invalidates: (_, { stale }) => stale,
     errorAlert: changeFailureAlert,
     onSuccess: closeSheet,
   });
 }
 
 /** For the controls of the rows, which do not wait for one another: every tap is sent. */
-export function useRowChange(stale: QueryKey) {
+export function useRowChange(listKey: QueryKey) {
   const queryClient = useQueryClient();
   const { mutate } = useMutation({
     mutationFn: ({ send }: Change) => send(),
-    onSuccess: (_, change) => void queryClient.invalidateQueries({ queryKey: change.stale }),
+    onSuccess(_, { stale }) {
+      for (const queryKey of stale) void queryClient.invalidateQueries({ queryKey });
+    },
     onError: (error) => crossAlert(t('common.error'), changeFailureAlert(error).message),
   });
-  return (send: Change['send']) => mutate({ send, stale });
+  return (send: Change['send'], alsoStale: Change['stale'] = []) =>
+    mutate({ send, stale: [listKey, ...alsoStale] });
 }
 
 export function confirmDeletion(titol: string, cos: string, onConfirmar: () => void) {

@@ -24,9 +24,9 @@ function publicationAlert(count: number) {
     : { title: t('biblioteca.publicacio.capTitol'), message: t('biblioteca.publicacio.capCos') };
 }
 
-export function useAssetActions(stale: QueryKey) {
+export function useAssetActions(listKey: QueryKey, countKeys: readonly QueryKey[]) {
   const [edited, setEdited] = useState<MediaAsset | null>(null);
-  const change = useRowChange(stale);
+  const change = useRowChange(listKey);
   const edition = useSheetChange(() => setEdited(null));
 
   const publishAll = useAlertingMutation({
@@ -44,7 +44,7 @@ export function useAssetActions(stale: QueryKey) {
       onEditPress: (asset: MediaAsset) => setEdited(asset),
       onDeletePress: ({ id }: MediaAsset) =>
         confirmDeletion(t('media.deleteTitle'), t('media.deleteBody'), () =>
-          change(() => assetsApi.remove(id)),
+          change(() => assetsApi.remove(id), countKeys),
         ),
     },
 
@@ -62,7 +62,7 @@ export function useAssetActions(stale: QueryKey) {
       pending: edition.isPending,
       onClose: () => setEdited(null),
       onSave: (changes: AssetChanges) =>
-        edition.mutate({ send: () => assetsApi.update(edited.id, changes), stale }),
+        edition.mutate({ send: () => assetsApi.update(edited.id, changes), stale: [listKey] }),
     },
   };
 }

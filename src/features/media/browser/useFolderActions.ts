@@ -22,10 +22,11 @@ function newFolderBody(name: string, { scope, targetId, folderId }: Place): Fold
   return scope === 'club' ? { scope, name } : { scope, targetId, name };
 }
 
-export function useFolderActions(place: Place, stale: QueryKey) {
+export function useFolderActions(place: Place, listKey: QueryKey, countKeys: readonly QueryKey[]) {
+  const stale = [listKey];
   const [isCreating, setCreating] = useState(false);
   const [levelChange, setLevelChange] = useState<LevelChange | null>(null);
-  const change = useRowChange(stale);
+  const change = useRowChange(listKey);
   const creation = useSheetChange(() => setCreating(false));
   const opening = useSheetChange(() => setLevelChange(null));
 
@@ -34,7 +35,7 @@ export function useFolderActions(place: Place, stale: QueryKey) {
 
     remove: ({ id, name }: MediaFolder) =>
       confirmDeletion(t('media.folders.deleteTitle'), t('media.folders.deleteBody', { name }), () =>
-        change(() => foldersApi.remove(id)),
+        change(() => foldersApi.remove(id), countKeys),
       ),
 
     /** Closing a folder further is safe; opening it has to be confirmed. */

@@ -1,8 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import { type MediaAsset, type MediaFolder, type MediaScope } from '@/api-client';
+import { type MediaAsset, type MediaFolder, type MediaScope, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
+import { isFirstLoad } from '@/queries/loadState';
 import {
   clubFoldersQuery,
   folderAssetsQuery,
@@ -41,7 +42,9 @@ export function useFolderContents(scope: MediaScope, targetId: number) {
     assets: assets.data ?? NO_ASSETS,
     foldersKey: foldersQuery.queryKey,
     assetsKey: assetsQuery.queryKey,
-    isLoading: folders.isLoading || assets.isLoading,
+    /** What counts the tree's material, and so goes stale when some is added or deleted. */
+    countKeys: scope === 'player' ? [queryKeys.media.playerSessionsMedia(targetId)] : [],
+    isLoading: isFirstLoad(folders) || isFirstLoad(assets),
     /** Keeps the first `depth` folders of the trail; 0 is the top. */
     cutTrail: (depth: number) => setTrail(trail.slice(0, depth)),
     openFolder(folder: MediaFolder) {

@@ -3,6 +3,7 @@ import { router } from 'expo-router';
 
 import { t } from '@/i18n';
 import { familyClubStatus, useClubMembership } from '@/queries/club';
+import { isFirstLoad } from '@/queries/loadState';
 import { clubLibraryQuery } from '@/queries/media';
 import { PlayerSwitcherTrigger } from '@/shell/family/PlayerSwitcherTrigger';
 import { routes } from '@/shell/routes';
@@ -23,7 +24,7 @@ export function BibliotecaScreen() {
     <Screen
       title={t('biblioteca.title')}
       rightSlot={<PlayerSwitcherTrigger />}
-      loading={memberships.isLoading || library.isLoading}
+      loading={isFirstLoad(memberships) || isFirstLoad(library)}
       scroll={false}
     >
       {familyClubStatus(memberships.data) === 'active' ? null : <ClubInvitation />}

@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { FeedPost, MediaAsset } from '@/api-client';
@@ -79,6 +80,9 @@ function PostMedia({ post, mode, onObrirAsset }: PostProps) {
 /** A player is a whole web page, so nothing of it loads before the tap. */
 function InlineVideo({ post }: { post: FeedPost }) {
   const [isPlaying, setPlaying] = useState(false);
+  // A tab stays mounted when it is left, and its video would go on sounding unseen.
+  useFocusEffect(useCallback(() => () => setPlaying(false), []));
+
   if (isPlaying) return <ReproductorEmbed video={post} />;
 
   return (

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import type { SessionMediaCounts } from '@/api-client';
 import { t } from '@/i18n';
 import { formatDayDate } from '@/lib/dates';
+import { isFirstLoad } from '@/queries/loadState';
 import { playerMediaSummaryQuery } from '@/queries/media';
 import { Column, LoadingState } from '@/ui';
 
@@ -48,7 +49,7 @@ function Gallery({ playerId, canManage }: { playerId: number; canManage: boolean
       </Column>
     );
   }
-  if (summary.isLoading) return <LoadingState />;
+  if (isFirstLoad(summary)) return <LoadingState />;
   return (
     <MaterialList
       summary={summary.data}

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 
 import { t } from '@/i18n';
+import { isFirstLoad } from '@/queries/loadState';
 import { playerSessionMediaQuery } from '@/queries/media';
 import { Column, EmptyState, LoadingState, Section } from '@/ui';
 
@@ -13,10 +14,11 @@ import { DocumentList } from './DocumentList';
 import { MediaGallery } from './MediaGallery';
 
 export function SessionAssets({ playerId, sessionId }: { playerId: number; sessionId: number }) {
-  const { data: assets = [], isLoading } = useQuery(playerSessionMediaQuery(playerId, sessionId));
+  const material = useQuery(playerSessionMediaQuery(playerId, sessionId));
+  const assets = material.data ?? [];
   const viewer = useAssetViewer(assets);
 
-  if (isLoading) return <LoadingState />;
+  if (isFirstLoad(material)) return <LoadingState />;
   if (assets.length === 0) return <EmptyState icon="image" text={t('media.emptyFolder')} />;
 
   const { visuals, documents } = separaMedia(assets);

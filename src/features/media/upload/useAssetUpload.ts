@@ -1,3 +1,4 @@
+import type { QueryKey } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { assetsApi, type FileDescriptor, queryKeys } from '@/api-client';
@@ -11,8 +12,8 @@ export type AssetUploadOptions = {
   open: boolean;
   onOpenChange: (open: boolean) => void;
   folderId: number | null;
-  /** The child whose folder it is, for the counts of their gallery. */
-  playerId?: number | null;
+  /** What an upload makes stale besides the folder's list. */
+  countKeys: readonly QueryKey[];
   defaultMaterialDate?: string | null;
 };
 
@@ -40,7 +41,7 @@ function failureAlert(error: Error) {
 
 /** The form outlives the closed sheet: only a successful upload empties it. */
 export function useAssetUpload(options: AssetUploadOptions) {
-  const { open, onOpenChange, folderId, playerId, defaultMaterialDate } = options;
+  const { open, onOpenChange, folderId, countKeys, defaultMaterialDate } = options;
   const [form, setForm] = useState(() => emptyUploadForm(defaultMaterialDate));
   const change = (changes: Partial<UploadForm>) => setForm((old) => ({ ...old, ...changes }));
 
@@ -54,10 +55,7 @@ export function useAssetUpload(options: AssetUploadOptions) {
 
   const upload = useAlertingMutation({
     mutationFn: send,
-    invalidates: (_, sent) => [
-      queryKeys.media.assetsInFolder(sent.folderId),
-      ...(playerId ? [queryKeys.media.playerSessionsMedia(playerId)] : []),
-    ],
+    invalidates: (_, sent) => [queryKeys.media.assetsInFolder(sent.folderId), ...countKeys],
     errorAlert: failureAlert,
     onSuccess() {
       setForm(({ docType }) => emptyUploadForm(defaultMaterialDate, docType));

@@ -1,14 +1,10 @@
-import { Modal, StyleSheet, View } from 'react-native';
-
 import { assetsApi, type MediaAsset } from '@/api-client';
 import { t } from '@/i18n';
-import { DocumentView, IconButton, radius, Row, space, Text, TOUCH_TARGET, useInsets } from '@/ui';
+import { DocumentView, FullScreenViewer, IconButton, Row, Text, TOUCH_TARGET } from '@/ui';
 
 import { displayFileName } from '../assets/assetDisplay';
 import { PhotoPager } from './PhotoPager';
 import { VideoScreen } from './VideoScreen';
-
-const OVER_BLACK = { variant: 'plain', tone: 'primary', size: TOUCH_TARGET } as const;
 
 type AssetViewerModalProps = {
   /** Their photos form the pager, in this order. */
@@ -19,48 +15,25 @@ type AssetViewerModalProps = {
 };
 
 export function AssetViewerModal({ assets, initial, onClose }: AssetViewerModalProps) {
-  const { top } = useInsets();
   if (!initial) return null;
+  if (initial.type !== 'photo') return <AssetViewer asset={initial} onClose={onClose} />;
 
   return (
-    <Modal
-      testID="asset-viewer"
-      animationType="slide"
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={onClose}
-    >
-      <View style={styles.viewer}>
-        {initial.type === 'photo' ? (
-          <>
-            <PhotoPager assets={assets} initial={initial} />
-            <View style={[styles.close, { top: top + space.md }]}>
-              <IconButton
-                {...OVER_BLACK}
-                icon="x"
-                label={t('common.close')}
-                testID="viewer-close"
-                onPress={onClose}
-              />
-            </View>
-          </>
-        ) : (
-          <AssetViewer asset={initial} onClose={onClose} />
-        )}
-      </View>
-    </Modal>
+    <FullScreenViewer edgeToEdge testID="asset-viewer" closeTestID="viewer-close" onClose={onClose}>
+      <PhotoPager assets={assets} initial={initial} />
+    </FullScreenViewer>
   );
 }
 
 function AssetViewer({ asset, onClose }: { asset: MediaAsset; onClose: () => void }) {
-  const { top, bottom } = useInsets();
-
   return (
-    <View style={[styles.viewer, { paddingTop: top, paddingBottom: bottom }]}>
+    <FullScreenViewer testID="asset-viewer" onClose={onClose}>
       <Row pad="sm" gap="xs">
         <IconButton
-          {...OVER_BLACK}
           icon="chevron-left"
+          variant="plain"
+          tone="primary"
+          size={TOUCH_TARGET}
           label={t('common.back')}
           testID="viewer-back"
           onPress={onClose}
@@ -74,16 +47,6 @@ function AssetViewer({ asset, onClose }: { asset: MediaAsset; onClose: () => voi
       ) : (
         <DocumentView path={assetsApi.fileUrl(asset.id)} />
       )}
-    </View>
+    </FullScreenViewer>
   );
 }
-
-const styles = StyleSheet.create({
-  viewer: { flex: 1, backgroundColor: 'black' },
-  close: {
-    position: 'absolute',
-    right: space.lg,
-    borderRadius: radius.pill,
-    backgroundColor: 'rgba(0,0,0,0.55)',
-  },
-});

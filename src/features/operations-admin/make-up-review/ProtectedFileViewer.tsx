@@ -1,8 +1,7 @@
 import { useState } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
 
 import { t } from '@/i18n';
-import { DocumentView, EmptyState, IconButton, radius, space, TOUCH_TARGET, useInsets } from '@/ui';
+import { DocumentView, EmptyState, FullScreenViewer } from '@/ui';
 
 type Props = {
   /** A path on the back end, or a full address. */
@@ -13,31 +12,12 @@ type Props = {
 
 /** Shows, over the whole screen, a file that only a signed-in user may fetch. Each opening fetches it anew. */
 export function ProtectedFileViewer({ apiPath, visible, onClose }: Props) {
-  const { top, bottom } = useInsets();
   if (!visible) return null;
 
   return (
-    <Modal
-      animationType="slide"
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={onClose}
-    >
-      <View style={[styles.viewer, { paddingTop: top, paddingBottom: bottom }]}>
-        {apiPath ? <ProtectedFile key={apiPath} path={apiPath} /> : <EmptyState text="—" />}
-        <View style={[styles.close, { top: top + space.md }]}>
-          <IconButton
-            icon="x"
-            variant="plain"
-            tone="primary"
-            size={TOUCH_TARGET}
-            label={t('common.close')}
-            onPress={onClose}
-            testID="protected-file-close"
-          />
-        </View>
-      </View>
-    </Modal>
+    <FullScreenViewer closeTestID="protected-file-close" onClose={onClose}>
+      {apiPath ? <ProtectedFile key={apiPath} path={apiPath} /> : <EmptyState text="—" />}
+    </FullScreenViewer>
   );
 }
 
@@ -55,13 +35,3 @@ function ProtectedFile({ path }: { path: string }) {
     />
   );
 }
-
-const styles = StyleSheet.create({
-  viewer: { flex: 1, backgroundColor: 'black' },
-  close: {
-    position: 'absolute',
-    right: space.lg,
-    borderRadius: radius.pill,
-    backgroundColor: 'rgba(0,0,0,0.55)',
-  },
-});

@@ -5,7 +5,7 @@ type Question = { title: TextKey; message: TextKey; confirm: TextKey };
 
 export type ActivationWording = { deactivate: Question; activate: Question };
 
-type Activation = {
+export type Activation = {
   /** The state before the change. */
   isActive: boolean;
   wording: ActivationWording;

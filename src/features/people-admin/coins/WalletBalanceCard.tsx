@@ -3,6 +3,8 @@ import { Card, Column, Divider, T, Text, withAlpha } from '@/ui';
 
 type Props = {
   balance: number | null | undefined;
+  /** The wallet has not loaded. */
+  unknown?: boolean;
   /** Above the figure; "Tavmir Coins" by default. */
   title?: string;
   /** Lines under the figure, such as whose wallet it is. Absent ones are left out. */
@@ -11,12 +13,12 @@ type Props = {
   testID: string;
 };
 
-export function WalletBalanceCard({ balance, title, notes = [], testID }: Props) {
+export function WalletBalanceCard({ balance, unknown, title, notes = [], testID }: Props) {
   const lines = notes.filter(Boolean);
 
   return (
     <Card pad={0} borderColor={withAlpha(T.gold, 0.3)}>
-      <CoinBalance balance={balance} label={title} testID={testID} />
+      <CoinBalance balance={balance} unknown={unknown} label={title} testID={testID} />
       {lines.length > 0 ? (
         <>
           <Divider />

@@ -1,6 +1,6 @@
 import type { CoinMovementResult, CoinReason, PlayerCoinsBody } from '@/api-client';
 import { t } from '@/i18n';
-import { readNumber, signedDiff, valueOrNull } from '@/lib/numbers';
+import { readPlainNumber, signedDiff, valueOrNull } from '@/lib/numbers';
 
 export const COIN_PRESETS = [5, 10, 15, 30] as const;
 
@@ -18,7 +18,7 @@ export function withReason(
 
 /** Null until the amount is a number other than 0. Coins take no decimal comma. */
 export function coinsBody({ amount: text, reasonId, note }: CoinDraft): PlayerCoinsBody | null {
-  const amount = text.includes(',') ? null : valueOrNull(readNumber(text));
+  const amount = valueOrNull(readPlainNumber(text));
   if (!amount) return null;
   return { amount, reason_id: reasonId ?? undefined, observations: note || undefined };
 }

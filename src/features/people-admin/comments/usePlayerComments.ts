@@ -4,7 +4,7 @@ import { type Observation, observationsApi, queryKeys } from '@/api-client';
 import { BLANK_OBSERVATION, type ObservationDraft } from '@/features/player-file';
 import { newestFirst } from '@/lib/collections';
 import { todayLocalISO } from '@/lib/dates';
-import { hasLoadFailed } from '@/queries/loadState';
+import { isFirstLoad } from '@/queries/loadState';
 import { playerObservationsQuery } from '@/queries/observations';
 import { playerDetailQuery } from '@/queries/players';
 import { useAlertingMutation, useEditSheet } from '@/ui';
@@ -41,7 +41,7 @@ export function usePlayerComments(playerId: number) {
   return {
     name: player?.first_name,
     comments: newestFirst(comments.data ?? [], ({ observation_date }) => observation_date),
-    isLoading: comments.isPending && !hasLoadFailed(comments),
+    isLoading: isFirstLoad(comments),
     sheet,
     /** With null, for a new comment. */
     openSheet: (comment: Observation | null) => sheet.openWith(comment, draftOf(comment)),

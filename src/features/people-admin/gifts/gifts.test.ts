@@ -76,6 +76,8 @@ test('an activity is given with its groups in the order picked, also after a fai
 
   await app.sees("Pau Ferrer Puig ja té l'activitat. La veurà Marta Puig Serra a la seva app.");
   await app.isAt(HUB);
+  await app.press("D'acord");
+  await app.sees(/ \+2$/);
   expect(app.sent('POST', GRANT).at(-1)).toEqual({
     player_id: PLAYER.pau,
     plan_id: PLAN.goalkeeping,

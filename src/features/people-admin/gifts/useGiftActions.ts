@@ -31,6 +31,9 @@ export function useGift({ playerId, offer, reason }: GiftContext, onGiven: () =>
       queryKeys.plans.list(playerId),
       queryKeys.enrollments.eligible(playerId),
       queryKeys.subscriptions.ofPlayer(playerId),
+      // The hub and the list wait beneath this screen, and both name the player's activities.
+      queryKeys.players.detail(playerId),
+      queryKeys.admin.players(),
     ],
     successAlert: (result) => ({
       title: t('admin.grant.doneTitle'),

@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { unwrapList } from '@/api-client';
 import { toggled } from '@/lib/collections';
-import { hasLoadFailed } from '@/queries/loadState';
+import { isFirstLoad } from '@/queries/loadState';
 import { planSchedulesQuery, plansQuery } from '@/queries/plans';
 
 import { enrols, optionsOf } from './giftRules';
@@ -29,13 +29,13 @@ export function useGiftChoice(playerId: number) {
   });
 
   return {
-    isLoading: plansLoad.isPending && !hasLoadFailed(plansLoad),
+    isLoading: isFirstLoad(plansLoad),
     plans,
     plan,
     options,
     price,
     needsGroups,
-    areGroupsLoading: groupsLoad.isPending && !hasLoadFailed(groupsLoad),
+    areGroupsLoading: isFirstLoad(groupsLoad),
     groups: unwrapList(groupsLoad.data),
     groupIds,
     offer: plan && price ? { plan, price, groupIds } : null,

@@ -2,7 +2,7 @@ import { usePrefetchQuery, useQuery } from '@tanstack/react-query';
 
 import { playerWalletQuery } from '@/queries/coins';
 import { playerEvaluationsQuery } from '@/queries/evaluations';
-import { hasLoadFailed } from '@/queries/loadState';
+import { isFirstLoad } from '@/queries/loadState';
 import { matriculaRechargeQuery } from '@/queries/payments';
 import { playerDetailQuery } from '@/queries/players';
 
@@ -15,7 +15,7 @@ export function usePlayerHub(playerId: number) {
 
   return {
     player: player.data,
-    isLoading: player.isPending && !hasLoadFailed(player),
+    isLoading: isFirstLoad(player),
     evaluations,
   };
 }

@@ -14,7 +14,13 @@ export function AdminImportScreen() {
   const goBack = useTornarEnrere(routes.admin.home);
 
   return (
-    <Screen title={t('adminImport.title')} onBack={goBack} loading={form.isLoading}>
+    // The result starts at its top, not where the form had been scrolled to.
+    <Screen
+      key={form.isDone ? 'result' : 'form'}
+      title={t('adminImport.title')}
+      onBack={goBack}
+      loading={form.isLoading}
+    >
       {form.isDone ? (
         <ImportResult result={form.result} onClose={goBack} />
       ) : (

@@ -7,6 +7,7 @@ import { toggled } from '@/lib/collections';
 import { XLSX_MIME_TYPE } from '@/lib/mimeTypes';
 import { adminSchoolsQuery } from '@/queries/adminReference';
 import { importPlansQuery } from '@/queries/catalog';
+import { isFirstLoad } from '@/queries/loadState';
 import { recordOf } from '@/queries/payload';
 import { importSchedulesQuery } from '@/queries/schedules';
 import { downloadExport, pickDocuments, useAlertingMutation } from '@/ui';
@@ -40,8 +41,7 @@ function useImportOptions({ schoolId, planId }: ImportChoices) {
   const groups = useQuery({ ...importSchedulesQuery(activityId), enabled: activityId > 0 });
 
   return {
-    // A failed load is tried again every few seconds, which must not take the form away.
-    isLoading: [schools, allPlans].some((query) => query.isLoading && !query.isFetched),
+    isLoading: [schools, allPlans].some(isFirstLoad),
     schools: (schools.data ?? []).filter((school) => school.is_active),
     plans,
     plan,

@@ -12,7 +12,7 @@ export function SystemLabelsForm({ labels }: { labels: SystemLabels }) {
       <ListCard>
         {labels.items.map((row) => {
           const name = nomDeFabrica(row.field_key);
-          const value = labels.valueOf(row);
+          const value = labels.shownValue(row);
           return (
             <Column key={row.field_key} pad="lg">
               <Row>

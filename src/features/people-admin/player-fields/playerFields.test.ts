@@ -108,3 +108,10 @@ test('a failed label stops the save and says so, and a retry sends only what is 
   await app.press('etiquetes-desar');
   expect(sentKeys().slice(2)).toEqual(['position', 'nationality']);
 });
+
+test('the tabs stay while a list that failed to load is tried again', async () => {
+  const app = await start(({ fail }) => fail('GET', /^\/admin\/player-(custom|field)/, 500));
+  await app.wait(14_000);
+  await app.press('Camps del sistema');
+  expect(app.texts()).toEqual(expect.arrayContaining(['Camps propis', 'Sense dades']));
+});

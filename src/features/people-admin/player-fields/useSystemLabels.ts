@@ -5,6 +5,7 @@ import { adminPlayerFieldLabelsApi, type PlayerFieldLabel, queryKeys } from '@/a
 import { sendInOrder } from '@/lib/sendInOrder';
 import { adminPlayerFieldLabelsQuery } from '@/queries/adminPeople';
 import { invalidateKeys } from '@/queries/invalidation';
+import { isFirstLoad } from '@/queries/loadState';
 import { useAlertingMutation } from '@/ui';
 
 import { changedRows, currentValue, type LabelEdits, type LabelValue } from './fieldRules';
@@ -16,7 +17,8 @@ const NO_EDITS: LabelEdits = new Map();
 
 export function useSystemLabels() {
   const queryClient = useQueryClient();
-  const { data: items = [], isLoading } = useQuery(adminPlayerFieldLabelsQuery());
+  const labels = useQuery(adminPlayerFieldLabelsQuery());
+  const items = labels.data ?? [];
   const [edits, setEdits] = useState(NO_EDITS);
   const changed = changedRows(items, edits);
 
@@ -37,8 +39,8 @@ export function useSystemLabels() {
 
   return {
     items,
-    isLoading,
-    valueOf: (row: PlayerFieldLabel) => currentValue(row, edits),
+    isLoading: isFirstLoad(labels),
+    shownValue: (row: PlayerFieldLabel) => currentValue(row, edits),
     edit,
     canSave: changed.length > 0,
     isSaving: saving.isPending,

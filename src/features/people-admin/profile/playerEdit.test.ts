@@ -85,6 +85,18 @@ test('a failure at either step keeps the form, and the second step waits for the
   expect(app.sent('PUT', OWN_FIELDS)).toHaveLength(2);
 });
 
+test('a form reopened before the saved record is back waits for it', async () => {
+  const app = await openForm();
+  await app.type('admin-edit-allergies', 'Fruita seca');
+  const release = app.hold('GET', `/players/${PLAYER.pau}`);
+  await app.press('player-save-btn');
+  await app.press('hub-edit-data');
+  await app.seesNo('player-save-btn');
+
+  release();
+  expect(await app.sees('admin-edit-allergies')).toHaveDisplayValue('Fruita seca');
+});
+
 test('a list that fails to load leaves a way back, and the form shows once it arrives', async () => {
   let lift = () => {};
   const app = await startApp(`${HUB}/editar`, {

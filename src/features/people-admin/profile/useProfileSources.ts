@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
 
 import { hasLoadFailed } from '@/queries/loadState';
 import { playerCustomFieldsQuery, playerDetailQuery } from '@/queries/players';
@@ -15,9 +16,15 @@ export function useProfileSources(playerId: number) {
   const { data: genders = [] } = useQuery(gendersQuery());
   const { data: customFields = [] } = useQuery(playerCustomFieldsQuery(playerId));
 
+  // The form is filled once and saved whole: a record that is being reloaded as the screen opens
+  // would have its outdated values written back.
+  const [isRecordSettled, setRecordSettled] = useState(false);
+  if (!isRecordSettled && !player.isFetching) setRecordSettled(true);
+
   const awaited = [player, positions, categories, nivells];
-  const isLoading = awaited.some(({ isPending }) => isPending) && !awaited.some(hasLoadFailed);
-  if (!player.data || !positions.data || !categories.data || !nivells.data) {
+  const isWaiting = !isRecordSettled || awaited.some(({ isPending }) => isPending);
+  const isLoading = isWaiting && !awaited.some(hasLoadFailed);
+  if (!isRecordSettled || !player.data || !positions.data || !categories.data || !nivells.data) {
     return { isLoading, sources: null };
   }
 

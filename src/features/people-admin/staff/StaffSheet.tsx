@@ -1,8 +1,8 @@
-import type { StaffMember } from '@/api-client';
 import { t } from '@/i18n';
 import { Button, Column, Row, Sheet, SwitchSegur, T, Text } from '@/ui';
 
-import { type ActivationWording, confirmActivation } from '../activation/confirmActivation';
+import { ActivationButton } from '../activation/ActivationButton';
+import type { ActivationWording } from '../activation/confirmActivation';
 import { StaffFields } from './StaffFields';
 import { StaffGroups } from './StaffGroups';
 import type { StaffEditor } from './useStaffEditor';
@@ -48,7 +48,13 @@ export function StaffSheet({ editor }: { editor: StaffEditor }) {
         {t('common.save')}
       </Button>
       {member ? (
-        <ActivationButton member={member} onConfirm={() => editor.toggleActive(member)} />
+        <ActivationButton
+          isActive={member.is_active}
+          name={member.full_name}
+          wording={WORDING}
+          activateVariant="outline"
+          onConfirm={() => editor.toggleActive(member)}
+        />
       ) : null}
     </Sheet>
   );
@@ -71,19 +77,5 @@ function GlobalAccessRow({ editor }: { editor: StaffEditor }) {
         testID="staff-global-toggle"
       />
     </Row>
-  );
-}
-
-function ActivationButton({ member, onConfirm }: { member: StaffMember; onConfirm: () => void }) {
-  const { is_active: isActive, full_name: name } = member;
-
-  return (
-    <Button
-      full
-      variant={isActive ? 'danger' : 'outline'}
-      onPress={() => confirmActivation({ isActive, name, wording: WORDING, onConfirm })}
-    >
-      {t(WORDING[isActive ? 'deactivate' : 'activate'].title)}
-    </Button>
   );
 }

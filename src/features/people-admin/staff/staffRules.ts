@@ -1,4 +1,5 @@
 import type { Schedule, StaffChanges, StaffCreateBody, StaffMember } from '@/api-client';
+import { weekdayAbbreviation } from '@/lib/dates';
 import { joinFilled, joinWithDots } from '@/lib/text';
 
 export const EMPTY_STAFF_FORM = {
@@ -44,18 +45,12 @@ export function changesBody(form: StaffForm): StaffChanges {
   };
 }
 
-const WEEKDAYS = ['Dl', 'Dt', 'Dc', 'Dj', 'Dv', 'Ds', 'Dg'];
-
-function weekdayOf({ day_of_week }: Schedule): string {
-  return WEEKDAYS[(day_of_week ?? 0) - 1] ?? '';
-}
-
 /** The second line of a group that the member leads. */
 export function assignmentLine(group: Schedule): string {
   const hours = joinFilled('–', [group.start_time, group.end_time]);
   return joinWithDots(
     group.name,
-    joinFilled(' ', [weekdayOf(group), hours]),
+    joinFilled(' ', [weekdayAbbreviation(group.day_of_week), hours]),
     group.coach_role?.label,
   );
 }
@@ -69,7 +64,7 @@ export function groupOptions(activeGroups: Schedule[], ownGroups: Schedule[]) {
       label: [
         group.activity?.name,
         group.name,
-        `${weekdayOf(group)} ${group.start_time ?? ''}`,
+        `${weekdayAbbreviation(group.day_of_week)} ${group.start_time ?? ''}`,
       ].join(' · '),
     }));
 }

@@ -2,6 +2,7 @@ import { keepPreviousData, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { adminStaffQuery } from '@/queries/adminPeople';
+import { isFirstLoad } from '@/queries/loadState';
 import { useDebouncedValue } from '@/ui';
 
 export function useStaffList() {
@@ -15,6 +16,6 @@ export function useStaffList() {
     search,
     setSearch,
     // Once the search box has shown it stays, or the keyboard would close in mid-word.
-    isFirstLoad: typed === null && list.isLoading && !list.isFetched,
+    isFirstLoad: typed === null && isFirstLoad(list),
   };
 }

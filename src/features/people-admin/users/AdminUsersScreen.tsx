@@ -1,6 +1,6 @@
 import { router } from 'expo-router';
 
-import { type AdminUser, adminUsersApi } from '@/api-client';
+import { type AdminUser, adminUsersApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
 import { bodyOf } from '@/queries/payload';
 import { routes } from '@/shell/routes';
@@ -9,13 +9,15 @@ import { SearchablePaginatedList } from '@/ui';
 
 import { UserCard } from './UserCard';
 
+const [KEY_FAMILY] = queryKeys.admin.users();
+
 export function AdminUsersScreen() {
   return (
     <SearchablePaginatedList
       title={t('admin.users')}
       onBack={useTornarEnrere(routes.admin.home)}
       testIDPrefix="admin-users"
-      queryKey="admin-users"
+      queryKey={KEY_FAMILY}
       fetchPage={(page) => bodyOf(adminUsersApi.list(page))}
       keyExtractor={(user) => user.id}
       renderItem={(user) => <UserRow user={user} />}

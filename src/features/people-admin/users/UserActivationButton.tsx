@@ -1,8 +1,9 @@
 import { type AdminUser, adminUsersApi, queryKeys } from '@/api-client';
-import { t } from '@/i18n';
-import { Button, useAlertingMutation } from '@/ui';
+import { useAlertingMutation } from '@/ui';
 
-import { type ActivationWording, confirmActivation } from '../activation/confirmActivation';
+import { ActivationButton } from '../activation/ActivationButton';
+import type { ActivationWording } from '../activation/confirmActivation';
+import { PROFILE_ERROR_ALERT } from '../profile/profileErrorAlert';
 
 const WORDING: ActivationWording = {
   deactivate: {
@@ -22,21 +23,19 @@ export function UserActivationButton({ user }: { user: AdminUser }) {
   const change = useAlertingMutation({
     mutationFn: (is_active: boolean) => adminUsersApi.update(id, { is_active }),
     invalidates: [queryKeys.admin.user(id), queryKeys.admin.users()],
-    errorAlert: { bareText: false, ownMessage: true, fallback: 'common.error' },
+    errorAlert: PROFILE_ERROR_ALERT,
   });
 
   return (
-    <Button
-      full
+    <ActivationButton
+      isActive={isActive}
+      name={name}
+      wording={WORDING}
+      activateVariant="primary"
       size="lg"
-      variant={isActive ? 'danger' : 'primary'}
       loading={change.isPending}
-      onPress={() =>
-        confirmActivation({ isActive, name, wording: WORDING, onConfirm: change.mutate })
-      }
+      onConfirm={change.mutate}
       testID="user-toggle-btn"
-    >
-      {t(WORDING[isActive ? 'deactivate' : 'activate'].title)}
-    </Button>
+    />
   );
 }

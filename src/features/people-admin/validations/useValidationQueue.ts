@@ -6,6 +6,7 @@ import { t } from '@/i18n';
 import { fullName } from '@/lib/text';
 import { pendingPlayersQuery } from '@/queries/adminPeople';
 import { useInvalidatePlayer } from '@/queries/invalidation';
+import { isFirstLoad } from '@/queries/loadState';
 import { nivellsQuery } from '@/queries/reference';
 import { confirmaAccioDelicada, useAlertingMutation } from '@/ui';
 
@@ -62,7 +63,7 @@ export function useValidationQueue() {
 
   return {
     players: queue.data ?? [],
-    isLoading: queue.isLoading,
+    isLoading: isFirstLoad(queue),
     nivells,
     reviews,
     review: (playerId: number, change: Review) =>

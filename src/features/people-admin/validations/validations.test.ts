@@ -77,6 +77,14 @@ test('the edit form opened after a validation does not save the old level and do
   await app.type(`dni-${BOY}`, '12345678Z');
   await chooseLevel(app, BOY);
   await app.press(`validar-${BOY}`);
+  await app.press("D'acord");
+
+  // Not even when the record cannot be loaded again.
+  const lift = app.fail('GET', `/players/${BOY}`, 404);
+  await app.go(edit);
+  await app.sees('Sense dades');
+  lift();
+  await app.goBack();
 
   await app.go(edit);
   await app.press(/^Desar/);

@@ -1,5 +1,5 @@
 import type { Evaluation, Observation } from '@/api-client';
-import { compareText } from '@/lib/collections';
+import { newestFirst } from '@/lib/collections';
 
 export type FeedEntry = { id: number; key: string; date: string } & (
   | { kind: 'observation'; observation: Observation }
@@ -29,5 +29,5 @@ export function commentFeed(observations: Observation[], evaluations: Evaluation
       author,
     });
   }
-  return entries.sort((a, b) => compareText(b.date, a.date));
+  return newestFirst(entries, (entry) => entry.date);
 }

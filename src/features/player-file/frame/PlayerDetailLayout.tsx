@@ -10,6 +10,7 @@ import { routes } from '@/shell/routes';
 import { fonts, Icon, ProveidorIdFitxa, ScreenHeader, T } from '@/ui';
 
 import { FILE_TABS } from './fileTabs';
+import { useCloseWhenLeft } from './useCloseWhenLeft';
 import { useFileChild } from './useFileChild';
 import { useLeaveFile } from './useLeaveFile';
 
@@ -19,6 +20,7 @@ export function PlayerDetailLayout() {
   const { child, fallbackId } = useFileChild(id);
   const leaveFile = useLeaveFile();
   const isOnTabRoot = isPlayerFile(usePathname());
+  useCloseWhenLeft();
 
   const header = () => (
     <ScreenHeader

@@ -1,5 +1,4 @@
 import { usePlayerStore } from '@/store/player.store';
-import { standIns } from '@test/standIns';
 import { startApp } from '@test/startApp';
 import { swipeBack } from '@test/swipe';
 
@@ -9,15 +8,9 @@ const { pau, laia, nil } = PLAYER;
 const file = (id: number | string, rest = '') => `/(app)/jugadors/${id}${rest}`;
 const selectedId = () => usePlayerStore.getState().selectedPlayer?.id;
 
-const screens = standIns(
-  ...['index', 'salut', 'stats', 'galeria', 'timeline'].map((tab) => `(app)/jugadors/[id]/${tab}`),
-  '(app)/coach/jugadors',
-);
-const startFrame: typeof startApp = (path, options) => startApp(path, { ...options, screens });
-
 describe('the selected child', () => {
   test('becomes the one whose file the family opens, on every tab', async () => {
-    const app = await startFrame(file(laia), { as: 'family' });
+    const app = await startApp(file(laia), { as: 'family' });
     expect(selectedId()).toBe(laia);
 
     await app.press('tab-profile-health');
@@ -29,7 +22,7 @@ describe('the selected child', () => {
   test.each(['tab-profile-stats', 'tab-index'])(
     'is not taken back by the open file when the switcher is used from %s',
     async (tab) => {
-      const app = await startFrame(file(pau), { as: 'family' });
+      const app = await startApp(file(pau), { as: 'family' });
       await app.press(tab);
       await app.press('header-player-select');
       const selections = new Set<number | undefined>();
@@ -47,7 +40,7 @@ describe('the selected child', () => {
   );
 
   test('stays empty for a coach', async () => {
-    const app = await startFrame(file(pau), { as: 'coach' });
+    const app = await startApp(file(pau), { as: 'coach' });
 
     expect(app.texts('player-file-title')).toEqual(['Pau']);
     expect(selectedId()).toBeUndefined();
@@ -56,7 +49,7 @@ describe('the selected child', () => {
 
 describe('a file that cannot be shown', () => {
   test.each([nil, 'abc', '-8'])("gives way to the selected child's: %s", async (id) => {
-    const app = await startFrame('/(app)', { as: 'family' });
+    const app = await startApp('/(app)', { as: 'family' });
 
     await app.go(file(id));
 
@@ -68,7 +61,7 @@ describe('a file that cannot be shown', () => {
     ['family', pau],
     ['coach', 'abc'],
   ] as const)('stays, untitled, when the %s has no other to go to', async (as, id) => {
-    const app = await startFrame(file(id), {
+    const app = await startApp(file(id), {
       as,
       prepare: ({ fail }) => fail('GET', `/players/${pau}`, 403),
     });
@@ -79,8 +72,25 @@ describe('a file that cannot be shown', () => {
 });
 
 describe('going back', () => {
+  test('closes the file, which a visit to the coins does not', async () => {
+    const app = await startApp('/(app)', { as: 'family' });
+    await app.press('tab-jugadors');
+    await app.press('Editar');
+    await app.press('player-coin-wallet-see');
+    await app.goBack();
+    await app.sees('edit-player-first-name');
+
+    await app.goBack();
+    await app.isAt('/');
+    app.db.players.update(pau, { first_name: 'Paulet' });
+    await app.press('tab-jugadors');
+
+    await app.sees('Editar');
+    expect(app.texts('player-file-title')).toEqual(['Paulet']);
+  });
+
   test('leaves the file at once, however many tabs were seen', async () => {
-    const app = await startFrame('/(app)', { as: 'family' });
+    const app = await startApp('/(app)', { as: 'family' });
     await app.go(file(pau, '?from=/(app)/agenda'));
     for (const tab of ['health', 'stats', 'timeline']) await app.press(`tab-profile-${tab}`);
 
@@ -94,7 +104,7 @@ describe('going back', () => {
     ['/(app)/coach/jugadors', '/coach/jugadors'],
     ['//example.com', '/jugadors'],
   ])('from a link with the return path %s leads to %s', async (from, path) => {
-    const app = await startFrame(file(pau, `?from=${encodeURIComponent(from)}`), { as: 'coach' });
+    const app = await startApp(file(pau, `?from=${encodeURIComponent(from)}`), { as: 'coach' });
 
     await app.press('Enrere');
 
@@ -108,7 +118,7 @@ describe('going back', () => {
       `/jugadors/${pau}/sessions/recuperar/${SESSION.pauAbsent}`,
     ],
   ])('by a swipe on %s ends at %s', async (page, path) => {
-    const app = await startFrame('/(app)', { as: 'family' });
+    const app = await startApp('/(app)', { as: 'family' });
     await app.go(file(pau, page));
 
     await swipeBack('tab-profile-health');

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { unwrapList, type GuardianPlayer } from '@/api-client';
 import { t, tCode } from '@/i18n';
 import { joinFilled } from '@/lib/text';
+import { isFirstLoad } from '@/queries/loadState';
 import { playerGuardiansQuery } from '@/queries/players';
 import { useAuthStore } from '@/store/auth.store';
 import { Avatar, Badge, Button, IconText, ListRow, LoadingState, Row, Section, Text } from '@/ui';
@@ -13,14 +14,15 @@ import { EditRelationshipSheet } from './EditRelationshipSheet';
 import { useUnlink } from './useUnlink';
 
 export function GuardiansSection({ playerId }: { playerId: number }) {
-  const { data: guardians = [], isLoading } = useQuery(playerGuardiansQuery(playerId));
+  const list = useQuery(playerGuardiansQuery(playerId));
+  const guardians = list.data ?? [];
   const userId = useAuthStore((state) => state.user?.user_id);
   const ownLink = guardians.find((guardian) => guardian.user_id === userId);
   const [sheet, setSheet] = useState<'add' | 'relationship' | null>(null);
   const { unlink, isUnlinking } = useUnlink(playerId, guardians.length);
   const closeSheet = () => setSheet(null);
 
-  if (isLoading) return <LoadingState compact />;
+  if (isFirstLoad(list)) return <LoadingState compact />;
   return (
     <Section
       title={t('playerGuardians.title')}

@@ -3,6 +3,7 @@ import { router } from 'expo-router';
 import { playerGuardiansApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
 import { useInvalidatePlayer } from '@/queries/invalidation';
+import { forgetCurrentRoute } from '@/shell/routeHistory';
 import { routes } from '@/shell/routes';
 import { removeStoredChild } from '@/store/player.store';
 import { confirmaAccioDelicada, crossAlert, useAlertingMutation } from '@/ui';
@@ -16,6 +17,7 @@ export function useUnlink(playerId: number, guardianCount: number) {
     onSuccess() {
       invalidatePlayer(playerId);
       removeStoredChild(playerId);
+      forgetCurrentRoute();
       // The list as a rule lies under the file, and replacing would leave two of it.
       router.dismissTo(routes.players.list);
       crossAlert(t('playerGuardians.unlinkedTitle'), t('playerGuardians.unlinkedBody'));

@@ -5,7 +5,7 @@ import { unwrapList, type PlayerHealth } from '@/api-client';
 import { t } from '@/i18n';
 import { formatDate, formatTime } from '@/lib/dates';
 import { joinFilled } from '@/lib/text';
-import { hasLoadFailed } from '@/queries/loadState';
+import { hasLoadFailed, isFirstLoad } from '@/queries/loadState';
 import { playerHealthQuery } from '@/queries/players';
 import { useObjectiuDeLaRuta } from '@/shell/highlight/useObjectiuDeLaRuta';
 import {
@@ -39,7 +39,7 @@ export function HealthScreen() {
   const history = unwrapList(health.data?.history);
 
   return (
-    <LinkableScreen loading={health.isLoading && !failed}>
+    <LinkableScreen loading={isFirstLoad(health)}>
       {current ? (
         <CurrentStatus health={current} />
       ) : (

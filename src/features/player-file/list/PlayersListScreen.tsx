@@ -6,6 +6,7 @@ import { AddChildCard } from '@/features/home';
 import { t } from '@/i18n';
 import { calculateAge } from '@/lib/ages';
 import { fullName } from '@/lib/text';
+import { isFirstLoad } from '@/queries/loadState';
 import { playersQuery } from '@/queries/players';
 import { useIsGuardian } from '@/shell/roles';
 import { rutaActual, rutaAnterior } from '@/shell/routeHistory';
@@ -30,7 +31,7 @@ export function PlayersListScreen() {
     <Screen
       title={t('player.players')}
       onBack={hasEarlierScreen ? goBack : undefined}
-      loading={players.isLoading}
+      loading={isFirstLoad(players)}
       scroll={false}
     >
       <ScreenList

@@ -1,5 +1,4 @@
 import type { Player } from '@/api-client';
-import { standIns } from '@test/standIns';
 import { startApp } from '@test/startApp';
 
 import { PLAYER } from '../../../../demo-server/ids';
@@ -9,7 +8,6 @@ const LIST = '/(app)/jugadors';
 test("a family sees its own children, and opens a child's file", async () => {
   const app = await startApp(LIST, {
     as: 'family',
-    screens: standIns('(app)/jugadors/[id]/index'),
     prepare: ({ db }) => db.players.update(PLAYER.laia, { birth_date: '2017-11-19' }),
   });
   expect(app.all(/^player-item-/)).toHaveLength(2);

@@ -3,6 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { getMediaUrl, type PlayerDetail } from '@/api-client';
 import { t } from '@/i18n';
 import { fullName } from '@/lib/text';
+import { isFirstLoad } from '@/queries/loadState';
 import { playerFieldLabelsQuery } from '@/queries/reference';
 import { AvisFaltaParticipacio } from '@/shell/consent/childNotices';
 import { faltaParticipacio } from '@/shell/consent/childStatus';
@@ -27,10 +28,11 @@ const LABELS_STALE_MS = 300_000;
 
 export function PlayerProfileScreen() {
   const { playerId } = useFilePlayerId();
-  const { data: player, isLoading } = useFilePlayer();
+  const record = useFilePlayer();
+  const player = record.data;
 
   return (
-    <Screen embedded refreshable loading={isLoading}>
+    <Screen embedded refreshable loading={isFirstLoad(record)}>
       {player ? (
         <Profile key={playerId} playerId={playerId} player={player} />
       ) : (

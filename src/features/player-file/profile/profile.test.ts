@@ -168,7 +168,8 @@ describe('the photo', () => {
 
 describe('guardians', () => {
   test('a second one is invited, after which the first may unlink', async () => {
-    const app = await startApp(`/(app)/jugadors/${nil}`, { as: 'singleChildFamily' });
+    const app = await startApp('/(app)', { as: 'singleChildFamily' });
+    await app.go(`/(app)/jugadors/${nil}`);
     await app.press('Desvincular-me');
     await app.sees("Ets l'únic guardian. No et pots desvincular.");
     await app.press("D'acord");
@@ -196,6 +197,21 @@ describe('guardians', () => {
     await app.sees('Desvinculat');
     await app.isAt('/jugadors');
     expect(usePlayerStore.getState()).toMatchObject({ players: [], selectedPlayer: null });
+
+    await app.press("D'acord");
+    await app.press('Enrere');
+    await app.sees('home-add-first-player');
+  });
+
+  test('an invitation being typed outlasts a new try at a list that failed', async () => {
+    const app = await openPau({ prepare: ({ fail }) => fail('GET', /guardians$/, 403) });
+    await app.press('Afegir pare/mare/tutor');
+    await app.type('add-guardian-email', 'nova@example.com');
+
+    app.hold('GET', /guardians$/);
+    await app.pullToRefresh();
+
+    expect(app.all('add-guardian-email')[0]?.props.value).toBe('nova@example.com');
   });
 
   test('one changes their own relationship', async () => {

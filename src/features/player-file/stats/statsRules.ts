@@ -1,5 +1,4 @@
 import type { Evaluation } from '@/api-client';
-import { compareText } from '@/lib/collections';
 import { formatDate } from '@/lib/dates';
 import { formatOvr } from '@/lib/marks';
 import { tierBadge, tierIndex } from '@/lib/scoreTiers';
@@ -8,12 +7,6 @@ import { joinWithDots } from '@/lib/text';
 import type { FeedEntry } from '../comments/commentFeed';
 
 const TREND_LENGTH = 6;
-
-export function newestFirst(evaluations: Evaluation[]): Evaluation[] {
-  return [...evaluations].sort((a, b) =>
-    compareText(b.evaluation_date ?? '', a.evaluation_date ?? ''),
-  );
-}
 
 export function isScored(evaluation: Evaluation): boolean {
   return evaluation.overall_score != null;

@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import type { Evaluation } from '@/api-client';
 import { evaluationQuery } from '@/queries/evaluations';
-import { hasLoadFailed } from '@/queries/loadState';
+import { isFirstLoad } from '@/queries/loadState';
 import { parseId } from '@/shell/routeParams';
 
 export type Comparison = ReturnType<typeof useComparison>;
@@ -37,7 +37,6 @@ export function useComparison(
 
   const shown = useEvaluation(playerId, a);
   const compared = useEvaluation(playerId, b);
-  const isLoading = shown.isLoading && !hasLoadFailed(shown);
 
   return {
     a,
@@ -46,6 +45,6 @@ export function useComparison(
     chooseB: (id: string) => setChoice({ a, b: id }),
     shown: shown.data || undefined,
     compared: compared.data || undefined,
-    isLoading,
+    isLoading: isFirstLoad(shown),
   };
 }

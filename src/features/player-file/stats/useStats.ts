@@ -2,14 +2,16 @@ import { useQuery } from '@tanstack/react-query';
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useMemo } from 'react';
 
+import { newestFirst } from '@/lib/collections';
 import { playerEvaluationsQuery } from '@/queries/evaluations';
+import { isFirstLoad } from '@/queries/loadState';
 import { playerObservationsQuery } from '@/queries/observations';
 import { playerDetailQuery } from '@/queries/players';
 import { useObjectiuDeLaRuta } from '@/shell/highlight/useObjectiuDeLaRuta';
 
 import { commentFeed } from '../comments/commentFeed';
 import { useFilePlayerId } from '../frame/useFilePlayer';
-import { isScored, newestFirst, objectiuStats } from './statsRules';
+import { isScored, objectiuStats } from './statsRules';
 import { useComparison } from './useComparison';
 
 export type Stats = ReturnType<typeof useStats>;
@@ -17,11 +19,8 @@ export type Stats = ReturnType<typeof useStats>;
 export function useStats() {
   const { playerId, enabled } = useFilePlayerId();
   const { data: player } = useQuery({ ...playerDetailQuery(playerId), enabled });
-  const {
-    data: evaluations,
-    isLoading,
-    refetch: refetchEvaluations,
-  } = useQuery({ ...playerEvaluationsQuery(playerId), enabled });
+  const list = useQuery({ ...playerEvaluationsQuery(playerId), enabled });
+  const { data: evaluations, refetch: refetchEvaluations } = list;
   const { data: observations, refetch: refetchObservations } = useQuery({
     ...playerObservationsQuery(playerId),
     enabled,
@@ -36,7 +35,10 @@ export function useStats() {
     }, [enabled, refetchEvaluations, refetchObservations]),
   );
 
-  const all = useMemo(() => newestFirst(evaluations ?? []), [evaluations]);
+  const all = useMemo(
+    () => newestFirst(evaluations ?? [], (row) => row.evaluation_date),
+    [evaluations],
+  );
   const scored = useMemo(() => all.filter(isScored), [all]);
   const feed = useMemo(() => commentFeed(observations ?? [], all), [observations, all]);
 
@@ -53,6 +55,6 @@ export function useStats() {
     feed,
     highlightKey,
     comparison,
-    isLoading: isLoading || comparison.isLoading,
+    isLoading: isFirstLoad(list) || comparison.isLoading,
   };
 }

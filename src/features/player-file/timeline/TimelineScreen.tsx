@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { t } from '@/i18n';
+import { isFirstLoad } from '@/queries/loadState';
 import { playerTimelineQuery } from '@/queries/players';
 import { EmptyState, Eyebrow, Row, Screen, ScreenList, Text } from '@/ui';
 
@@ -9,10 +10,11 @@ import { TimelineRow } from './TimelineRow';
 
 export function TimelineScreen() {
   const { playerId, enabled } = useFilePlayerId();
-  const { data: events = [], isLoading } = useQuery({ ...playerTimelineQuery(playerId), enabled });
+  const timeline = useQuery({ ...playerTimelineQuery(playerId), enabled });
+  const events = timeline.data ?? [];
 
   return (
-    <Screen embedded scroll={false} loading={isLoading}>
+    <Screen embedded scroll={false} loading={isFirstLoad(timeline)}>
       <ScreenList
         refreshable
         gap="none"

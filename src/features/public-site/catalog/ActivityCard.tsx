@@ -1,6 +1,5 @@
 import { router } from 'expo-router';
 import { memo } from 'react';
-import { StyleSheet } from 'react-native';
 
 import type { PublicActivity } from '@/api-client';
 import { t } from '@/i18n';
@@ -16,16 +15,13 @@ export const ActivityCard = memo(function ActivityCard({ activity }: { activity:
 
   return (
     <Card
-      row
-      gap="md"
+      gap="sm"
       testID={`public-activity-${id}`}
       onPress={() => router.push(routes.public.activity(id))}
     >
-      <Column style={styles.glyph}>
+      <Row gap="md">
         <IconBox icon="activity" />
-      </Column>
-      <Column flex>
-        <Column gap="xxs">
+        <Column flex gap="xxs">
           <Text variant="heading" numberOfLines={2}>
             {name}
           </Text>
@@ -35,25 +31,25 @@ export const ActivityCard = memo(function ActivityCard({ activity }: { activity:
             </Text>
           ) : null}
         </Column>
-        <Row wrap gap="xs">
-          <Badge tone="neutral">{activity_type?.label?.toUpperCase()}</Badge>
-          {area?.label ? <Badge tone="accent">{area.label.toUpperCase()}</Badge> : null}
-        </Row>
-        <Column gap="xs">
-          {club_prices ? <ClubPrices {...club_prices} /> : null}
-          {summaryLines(activity.summary).map(({ icon, text }) => (
-            <IconText key={icon} icon={icon} numberOfLines={1}>
-              {text}
-            </IconText>
-          ))}
-        </Column>
-        {description ? (
-          <Text variant="caption" tone="tertiary" numberOfLines={2}>
-            {description}
-          </Text>
-        ) : null}
+        <ChevR />
+      </Row>
+      <Row wrap gap="xs">
+        <Badge tone="neutral">{activity_type?.label?.toUpperCase()}</Badge>
+        {area?.label ? <Badge tone="accent">{area.label.toUpperCase()}</Badge> : null}
+      </Row>
+      <Column gap="xs">
+        {club_prices ? <ClubPrices {...club_prices} /> : null}
+        {summaryLines(activity.summary).map(({ icon, text }) => (
+          <IconText key={icon} icon={icon} numberOfLines={1}>
+            {text}
+          </IconText>
+        ))}
       </Column>
-      <ChevR />
+      {description ? (
+        <Text variant="caption" tone="tertiary" numberOfLines={2}>
+          {description}
+        </Text>
+      ) : null}
     </Card>
   );
 });
@@ -71,7 +67,3 @@ function ClubPrices(prices: NonNullable<PublicActivity['club_prices']>) {
     </Text>
   ));
 }
-
-const styles = StyleSheet.create({
-  glyph: { alignSelf: 'flex-start' },
-});

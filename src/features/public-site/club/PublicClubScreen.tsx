@@ -3,6 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import type { PublicClubActivity, PublicClubSchedule, PublicPlan } from '@/api-client';
 import { t } from '@/i18n';
 import { memberPriceLine, nonMemberPriceLine } from '@/lib/clubPrices';
+import { weekdayAbbreviation } from '@/lib/dates';
 import { formatEuros } from '@/lib/money';
 import { joinFilled } from '@/lib/text';
 import { publicClubActivitiesQuery, publicPlansQuery } from '@/queries/club';
@@ -10,8 +11,6 @@ import { isFirstLoad } from '@/queries/loadState';
 import { BackScreen } from '@/shell/BackScreen';
 import { routes } from '@/shell/routes';
 import { Card, Column, Eyebrow, IconText, ListCard, Row, Section, T, Text } from '@/ui';
-
-const WEEKDAY_ABBREVIATIONS = ['Dl', 'Dt', 'Dc', 'Dj', 'Dv', 'Ds', 'Dg'];
 
 export function PublicClubScreen() {
   const activities = useQuery(publicClubActivitiesQuery());
@@ -43,8 +42,10 @@ export function PublicClubScreen() {
 }
 
 function scheduleLine({ day_of_week, start_time, end_time }: PublicClubSchedule): string {
-  const day = day_of_week ? WEEKDAY_ABBREVIATIONS[day_of_week - 1] : null;
-  return joinFilled(' ', [day, joinFilled('–', [start_time, end_time])]);
+  return joinFilled(' ', [
+    weekdayAbbreviation(day_of_week),
+    joinFilled('–', [start_time, end_time]),
+  ]);
 }
 
 function ClubActivityCard({ id, name, activity_type, schedule, plus_plan }: PublicClubActivity) {

@@ -15,14 +15,12 @@ export function PublicPageScreen() {
   const slug = useTextParam('slug') ?? '';
   const from = useBackTarget();
   const goBack = useTornarEnrere(routes.public.pages);
-  const {
-    data: page,
-    error,
-    isLoading,
-  } = useQuery({
+  const { data, error, isLoading } = useQuery({
     ...publicPageQuery(slug),
     enabled: isPathSegment(slug),
   });
+  // The cache still holds a page that has been withdrawn since it was read.
+  const page = esErrorTerminal(error) ? null : data;
 
   return (
     <Screen
@@ -31,7 +29,7 @@ export function PublicPageScreen() {
       loading={isLoading}
       gap="none"
     >
-      {page && !esErrorTerminal(error) ? (
+      {page ? (
         <>
           <Text variant="display" size={24} role="heading">
             {page.title}

@@ -49,6 +49,17 @@ test('an outage is not taken for a missing page, and the page comes once it is o
   await app.sees('Els teus drets');
 });
 
+test('a page that is withdrawn after being read goes, title and all', async () => {
+  const app = await startApp(routes.public.pages);
+  await app.press('Política de privacitat');
+  await app.press('Enrere');
+  app.fail('GET', PRIVACY, 404);
+  await app.wait(31_000);
+  await app.press('Política de privacitat');
+  await app.sees(NO_SUCH_PAGE);
+  await app.sees('Pàgina');
+});
+
 test.each([
   ['/(app)/compte', '/compte'],
   ['//example.com', '/'],

@@ -1,4 +1,4 @@
-import { router, usePathname } from 'expo-router';
+import { router } from 'expo-router';
 import { useEffect, useState } from 'react';
 
 import type { EmailCodeBody } from '@/api-client';
@@ -31,18 +31,6 @@ export function useInterruptedRegistration(): Registration | null {
   }, []);
 
   return registration;
-}
-
-/** The system's back button reopens a group at its first screen: this goes on to the one left. */
-export function useReturnFromPrivacyPolicy(): void {
-  const path = usePathname();
-  const [hasGoneAstray] = useState(
-    () => interrupted !== null && isPolicy(rutaActual()) && !mateixaRuta(path, routes.register),
-  );
-
-  useEffect(() => {
-    if (hasGoneAstray) router.replace(routes.register);
-  }, [hasGoneAstray]);
 }
 
 function isPolicy(path: string | null): boolean {

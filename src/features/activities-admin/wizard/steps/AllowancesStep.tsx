@@ -1,7 +1,7 @@
 import { t } from '@/i18n';
 import { Button, CrossPlatformSelect, Field, Input, StepHeading } from '@/ui';
 
-import { optionsOf } from '../../group-form/options';
+import { optionsOf } from '../../lookups/options';
 import { emptyAllowance } from '../drafts';
 import type { StepProps } from '../useWizard';
 import { DraftCards } from './DraftCards';
@@ -23,7 +23,7 @@ export function AllowancesStep({ answers: { allowances }, edit, lookups }: StepP
           <>
             <Field label={typePrompt}>
               <CrossPlatformSelect
-                options={optionsOf(lookups.activityTypes, 'label')}
+                options={optionsOf(lookups.activityTypes)}
                 placeholder={typePrompt}
                 value={allowance.activityTypeId}
                 onValueChange={(activityTypeId) => editAllowance({ activityTypeId })}

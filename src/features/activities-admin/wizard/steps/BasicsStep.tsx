@@ -1,7 +1,7 @@
 import { t } from '@/i18n';
 import { ChipChoice, CrossPlatformSelect, Field, Input, ListCard, StepHeading } from '@/ui';
 
-import { optionsOf } from '../../group-form/options';
+import { optionsOf } from '../../lookups/options';
 import { isPickableService } from '../billingForms';
 import type { StepProps } from '../useWizard';
 
@@ -40,7 +40,7 @@ export function BasicsStep({ form, answers, edit, lookups }: StepProps) {
             hint={t('admin.novaActivitat.typeHint')}
           >
             <ChipChoice
-              options={optionsOf(lookups.activityTypes, 'label')}
+              options={optionsOf(lookups.activityTypes)}
               value={answers.activityTypeId}
               onChange={(activityTypeId) => edit({ activityTypeId })}
               testIDPrefix="wizard-type"
@@ -50,7 +50,7 @@ export function BasicsStep({ form, answers, edit, lookups }: StepProps) {
         {isActivity ? (
           <Field last label={t('admin.arees.fieldLabel')} hint={t('admin.novaActivitat.areaHint')}>
             <ChipChoice
-              options={optionsOf(lookups.areas, 'label')}
+              options={optionsOf(lookups.areas)}
               value={answers.areaId}
               onChange={(areaId) => edit({ areaId })}
               onClear={() => edit({ areaId: null })}
@@ -65,7 +65,7 @@ export function BasicsStep({ form, answers, edit, lookups }: StepProps) {
             hint={t('admin.novaActivitat.serviceTypeHint')}
           >
             <ChipChoice
-              options={optionsOf(lookups.serviceTypes.filter(isPickableService), 'label')}
+              options={optionsOf(lookups.serviceTypes.filter(isPickableService))}
               value={answers.serviceTypeId}
               onChange={(serviceTypeId) => edit({ serviceTypeId })}
               testIDPrefix="wizard-service"
@@ -75,7 +75,7 @@ export function BasicsStep({ form, answers, edit, lookups }: StepProps) {
         {form.needsSchool ? (
           <Field last label={t('admin.novaActivitat.schoolLabel')}>
             <CrossPlatformSelect
-              options={optionsOf(lookups.schools, 'name')}
+              options={optionsOf(lookups.schools)}
               placeholder={t('admin.novaActivitat.schoolPlaceholder')}
               value={answers.schoolId}
               onValueChange={(schoolId) => edit({ schoolId })}

@@ -15,13 +15,13 @@ import {
 
 import { DateListEditor } from '../../group-form/DateListEditor';
 import { LimitInput, TimeInput, WeekdayField } from '../../group-form/groupFields';
-import { optionsOf } from '../../group-form/options';
+import { optionsOf } from '../../lookups/options';
 import { nextGroup, type WizardGroup } from '../drafts';
 import type { StepProps } from '../useWizard';
 import { DraftCards } from './DraftCards';
 
 export function SchedulesStep({ answers: { groups }, edit, lookups }: StepProps) {
-  const locations = optionsOf(lookups.locations, 'name');
+  const locations = optionsOf(lookups.locations);
   return (
     <>
       <StepHeading

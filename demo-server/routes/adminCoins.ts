@@ -1,0 +1,108 @@
+import type { MonthlyBonusMeta, MonthlyBonusRow } from '@/api-client';
+
+import type { Api } from '../core/api';
+import { Refusal } from '../core/errors';
+import type { Fields } from '../core/fields';
+import { MONTHLY_BONUS } from '../data/coins';
+import type { Db } from '../db';
+import { COIN_REASON } from '../ids';
+import { moveCoins } from '../rules/coins';
+import { walletView } from '../views/coins';
+import { fullName } from '../views/names';
+
+const LEAGUE = { subject: 'league', owner_id: null } as const;
+
+function usageOf(db: Db, reasonId: number): number {
+  return db.coinMovements.where({ reason_id: reasonId }).length;
+}
+
+function reasonIn(body: Fields) {
+  return {
+    label: body.text('label'),
+    subject: body.oneOf('subject', ['player', 'team', 'user']),
+    default_amount: typeof body.raw.default_amount === 'number' ? body.raw.default_amount : null,
+    per_player: body.flag('per_player'),
+    is_active: body.flag('is_active'),
+  };
+}
+
+function reasonRoutes(api: Api) {
+  api.get('/admin/coins/reasons', ({ db, query }) => ({
+    data: db.coinReasons
+      .where(({ is_active }) => is_active || query.has('all'))
+      .map((reason) => ({ ...reason, usage_count: usageOf(db, reason.id) })),
+  }));
+
+  api.post('/admin/coins/reasons', ({ db, body }) => ({
+    data: db.coinReasons.insert({ code: null, ...reasonIn(body) }),
+  }));
+
+  api.patch('/admin/coins/reasons/:id', ({ db, id, body }) => ({
+    data: db.coinReasons.update(id(), reasonIn(body)),
+  }));
+
+  api.delete('/admin/coins/reasons/:id', ({ db, id }) => {
+    if (usageOf(db, id()) > 0) throw new Refusal(409, "Aquest motiu ja s'ha fet servir.");
+    db.coinReasons.remove(id());
+  });
+}
+
+function monthlyBonusRoutes(api: Api) {
+  api.get('/admin/coins/monthly-bonus', ({ db }) => {
+    const period = db.clock.today().slice(0, 7);
+    const data = db.teamStaff
+      .where(({ left_at, league_role }) => left_at === null && league_role !== 'entrenador')
+      .map(({ id, user_id, team_id, league_role }): MonthlyBonusRow => ({
+        club_member_id: id,
+        name: fullName(db.users.get(user_id)),
+        club: db.clubs.get(db.leagueTeams.get(team_id).club_id).name,
+        role: league_role,
+        granted: db.monthlyGrants.has({ team_staff_id: id, period }),
+      }));
+    const meta: MonthlyBonusMeta = { period, pending: !db.monthlyGrants.has({ period }) };
+    return { data, meta };
+  });
+
+  api.post('/admin/coins/monthly-bonus', ({ db, user, body }) => {
+    const period = body.text('period');
+    const due = body
+      .ints('club_member_ids')
+      .map((id) => db.teamStaff.get(id))
+      .filter(({ id }) => !db.monthlyGrants.has({ team_staff_id: id, period }));
+    for (const { id, user_id } of due) {
+      db.monthlyGrants.insert({ team_staff_id: id, period });
+      moveCoins(
+        db,
+        { subject: 'user', owner_id: user_id },
+        {
+          amount: MONTHLY_BONUS,
+          origin: 'monthly',
+          reason_id: COIN_REASON.monthlyBonus,
+          author_id: user.id,
+        },
+      );
+    }
+    return { data: { granted: due.length } };
+  });
+}
+
+function leagueWalletRoutes(api: Api) {
+  api.get('/admin/coins/league-wallet', ({ db, query }) =>
+    walletView(db, LEAGUE, 'Tavmir League', query),
+  );
+
+  api.post('/admin/coins/league-wallet/movements', ({ db, user, body }) => ({
+    data: moveCoins(db, LEAGUE, {
+      amount: body.int('amount'),
+      origin: 'manual',
+      author_id: user.id,
+      observations: body.optionalText('observations'),
+    }),
+  }));
+}
+
+export function adminCoinRoutes(api: Api) {
+  reasonRoutes(api);
+  monthlyBonusRoutes(api);
+  leagueWalletRoutes(api);
+}

@@ -1,0 +1,1 @@
+export { AdminCategoriesScreen as default } from '@/features/operations-admin/reference-tables/referenceScreens';

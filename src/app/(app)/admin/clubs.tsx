@@ -1,0 +1,1 @@
+export { AdminClubsScreen as default } from '@/features/operations-admin/clubs/AdminClubsScreen';

@@ -1,0 +1,1 @@
+export { AdminHolidaysScreen as default } from '@/features/operations-admin/holidays/AdminHolidaysScreen';

@@ -1,0 +1,1 @@
+export { AdminMarketWindowScreen as default } from '@/features/league/market-windows/AdminMarketWindowScreen';

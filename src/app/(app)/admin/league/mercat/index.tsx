@@ -1,0 +1,1 @@
+export { AdminMarketWindowsScreen as default } from '@/features/league/market-windows/AdminMarketWindowsScreen';

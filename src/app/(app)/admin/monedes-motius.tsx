@@ -1,0 +1,1 @@
+export { AdminCoinReasonsScreen as default } from '@/features/operations-admin/coin-reasons/AdminCoinReasonsScreen';

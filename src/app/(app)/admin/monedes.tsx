@@ -1,0 +1,1 @@
+export { AdminCoinsScreen as default } from '@/features/operations-admin/coins/AdminCoinsScreen';

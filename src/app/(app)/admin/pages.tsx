@@ -1,0 +1,1 @@
+export { AdminPagesScreen as default } from '@/features/operations-admin/reference-tables/referenceScreens';

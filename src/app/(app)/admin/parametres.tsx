@@ -1,0 +1,1 @@
+export { AdminParametersScreen as default } from '@/features/operations-admin/parameters/AdminParametersScreen';

@@ -1,0 +1,1 @@
+export { AdminPositionsScreen as default } from '@/features/operations-admin/reference-tables/referenceScreens';

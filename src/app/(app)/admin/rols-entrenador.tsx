@@ -1,0 +1,1 @@
+export { AdminCoachRolesScreen as default } from '@/features/operations-admin/reference-tables/referenceScreens';

@@ -1,0 +1,1 @@
+export { AdminLocationsScreen as default } from '@/features/operations-admin/reference-tables/referenceScreens';

@@ -1,0 +1,1 @@
+export { AdminSeasonsScreen as default } from '@/features/operations-admin/reference-tables/referenceScreens';

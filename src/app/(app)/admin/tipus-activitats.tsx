@@ -1,0 +1,1 @@
+export { AdminActivityTypesScreen as default } from '@/features/operations-admin/reference-tables/referenceScreens';

@@ -1,0 +1,1 @@
+export { AdminJustificationTypesScreen as default } from '@/features/operations-admin/reference-tables/referenceScreens';

@@ -1,0 +1,1 @@
+export { LeagueActivesScreen as default } from '@/features/league/candidacies/LeagueActivesScreen';

@@ -1,0 +1,1 @@
+export { LeagueGroupScreen as default } from '@/features/league/my-group/LeagueGroupScreen';

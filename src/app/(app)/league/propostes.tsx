@@ -1,0 +1,1 @@
+export { LeagueProposalsScreen as default } from '@/features/league/proposals/LeagueProposalsScreen';

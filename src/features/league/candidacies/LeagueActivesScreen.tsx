@@ -1,0 +1,77 @@
+import { useQuery } from '@tanstack/react-query';
+
+import type { ActiveCandidacy, ActivesMeta, MemberLeagueTeam } from '@/api-client';
+import { t } from '@/i18n';
+import { myTeamsQuery } from '@/queries/league';
+import { leagueActivesQuery } from '@/queries/leagueMarket';
+import { hasLoadFailed, isFirstLoad } from '@/queries/loadState';
+import { BackScreen } from '@/shell/BackScreen';
+import { routes } from '@/shell/routes';
+import { Card, Column, EmptyCard, Eyebrow, LoadingState, Text } from '@/ui';
+
+import { PHASE, phaseLabel } from './candidacyRules';
+import { useVoting } from './candidacyWrites';
+import { Nomination } from './Nomination';
+import { NominationCard } from './NominationCard';
+import { VolunteerCard } from './VolunteerCard';
+
+export function LeagueActivesScreen() {
+  const actives = useQuery(leagueActivesQuery());
+  const { data: teams = [] } = useQuery(myTeamsQuery());
+
+  return (
+    <BackScreen
+      title={t('league.actives.title')}
+      fallback={routes.league.home}
+      refreshable
+      testID="league-actives"
+    >
+      <Column gap="xs">
+        <Eyebrow tone="accent">
+          {actives.data?.meta?.window_name || t('league.actives.title')}
+        </Eyebrow>
+        <Text variant="small">{t('league.actives.sub')}</Text>
+      </Column>
+      {isFirstLoad(actives) && <LoadingState compact />}
+      {hasLoadFailed(actives) && <EmptyCard loadFailed />}
+      {actives.data && (
+        <Term meta={actives.data.meta} candidacies={actives.data.data} teams={teams} />
+      )}
+    </BackScreen>
+  );
+}
+
+type TermProps = {
+  meta: ActivesMeta | null | undefined;
+  candidacies: ActiveCandidacy[];
+  teams: MemberLeagueTeam[];
+};
+
+function Term({ meta, candidacies, teams }: TermProps) {
+  const voting = useVoting();
+  const phase = meta?.phase ?? null;
+  const list = { windowId: meta?.market_window_id ?? null, candidacies };
+
+  return (
+    <>
+      <Card testID="actives-phase">
+        <Text tone={phase === null ? 'secondary' : 'primary'}>
+          {phaseLabel(phase, meta?.opens_at)}
+        </Text>
+      </Card>
+      {phase === PHASE.volunteers && <VolunteerCard {...list} />}
+      {phase === PHASE.club && teams.length > 0 && <Nomination {...list} teams={teams} />}
+      {candidacies.length === 0 && (
+        <EmptyCard icon="user-check" text={t('league.actives.empty')} testID="actives-empty" />
+      )}
+      {candidacies.map((candidacy) => (
+        <NominationCard
+          key={candidacy.id}
+          candidacy={candidacy}
+          isVoting={voting.isPending}
+          onVote={(accept) => voting.mutate({ id: candidacy.id, accept })}
+        />
+      ))}
+    </>
+  );
+}

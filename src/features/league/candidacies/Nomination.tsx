@@ -1,0 +1,85 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import type { ActiveCandidacy, MemberLeagueTeam } from '@/api-client';
+import { t } from '@/i18n';
+import { uniqueBy } from '@/lib/collections';
+import { squadQuery } from '@/queries/league';
+import { Button, CrudSheet, Row } from '@/ui';
+
+import { SelectField } from '../forms/SelectField';
+import { idOptions } from '../lookups/lookupRules';
+import { isListed } from './candidacyRules';
+import { useNominating } from './candidacyWrites';
+
+type Props = {
+  windowId: number | null;
+  candidacies: readonly ActiveCandidacy[];
+  teams: readonly MemberLeagueTeam[];
+};
+
+/** The choices outlive the sheet, so that a club can nominate several players of one team. */
+function useNomination({ windowId, candidacies, teams }: Props) {
+  const [isOpen, setOpen] = useState(false);
+  const [teamId, setTeamId] = useState('');
+  const [playerId, setPlayerId] = useState('');
+  const { data: squad = [] } = useQuery({ ...squadQuery(Number(teamId)), enabled: teamId !== '' });
+  const nominating = useNominating(() => {
+    setOpen(false);
+    setPlayerId('');
+  });
+
+  return {
+    open: () => setOpen(true),
+    team: {
+      value: teamId,
+      options: idOptions(
+        uniqueBy(teams, ({ id }) => id),
+        (team) => team.club_name,
+      ),
+      onChange(id: string) {
+        setTeamId(id);
+        setPlayerId('');
+      },
+    },
+    player: {
+      value: playerId,
+      options: squad
+        .filter(({ player_id }) => !isListed(candidacies, player_id))
+        .map((line) => ({ value: String(line.player_id), label: line.player_name ?? '' })),
+      onChange: setPlayerId,
+    },
+    sheet: {
+      open: isOpen,
+      onOpenChange: setOpen,
+      saveDisabled: !teamId || !playerId,
+      saving: nominating.isPending,
+      onSave: () =>
+        nominating.mutate({
+          market_window_id: windowId,
+          team_id: Number(teamId),
+          player_id: Number(playerId),
+        }),
+    },
+  };
+}
+
+export function Nomination(props: Props) {
+  const { open, team, player, sheet } = useNomination(props);
+
+  return (
+    <Row justify="end">
+      <Button size="sm" icon="plus" onPress={open} testID="nominate-new">
+        {t('league.actives.nominate')}
+      </Button>
+      <CrudSheet {...sheet} title={t('league.actives.nominate')} compact>
+        <SelectField {...team} label={t('league.actives.nominateTeam')} testID="nominate-team" />
+        <SelectField
+          {...player}
+          label={t('league.actives.nominateSubject')}
+          testID="nominate-player"
+        />
+      </CrudSheet>
+    </Row>
+  );
+}

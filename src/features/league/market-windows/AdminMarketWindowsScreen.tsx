@@ -1,0 +1,57 @@
+import { t } from '@/i18n';
+import { BackScreen } from '@/shell/BackScreen';
+import { routes } from '@/shell/routes';
+import { EmptyCard, Notice } from '@/ui';
+
+import { SelectField } from '../forms/SelectField';
+import { SectionWithButton } from '../SectionWithButton';
+import { useMarketWindows } from './useMarketWindows';
+import { WindowCard } from './WindowCard';
+import { WindowSheet } from './WindowSheet';
+
+export function AdminMarketWindowsScreen() {
+  const { crud, hasLoadedOnce, seasonId, setSeasonId, seasonOptions, toggle, remove } =
+    useMarketWindows();
+
+  return (
+    <BackScreen
+      title={t('league.market.title')}
+      largeTitle={t('league.market.title')}
+      subtitle={t('league.market.windows')}
+      fallback={routes.admin.league.teams}
+      loading={!hasLoadedOnce}
+      testID="market-windows"
+    >
+      <SectionWithButton
+        title={t('league.market.windows')}
+        button={{
+          label: t('league.market.newWindow'),
+          onPress: crud.openCreate,
+          testID: 'market-window-new',
+        }}
+      >
+        <Notice tone="neutral" text={t('league.market.manualHint')} testID="market-manual-hint" />
+        <SelectField
+          label={t('league.admin.season')}
+          value={seasonId}
+          onChange={setSeasonId}
+          options={[{ value: '', label: t('common.all') }, ...seasonOptions]}
+          testID="market-filter-season"
+        />
+        {crud.items.map((item) => (
+          <WindowCard
+            key={item.id}
+            item={item}
+            onToggle={() => toggle(item)}
+            onEdit={() => crud.openEdit(item)}
+            onDelete={() => remove(item.id)}
+          />
+        ))}
+        {crud.items.length === 0 ? (
+          <EmptyCard text={t('league.market.windowsEmpty')} testID="market-windows-empty" />
+        ) : null}
+      </SectionWithButton>
+      <WindowSheet crud={crud} seasonOptions={seasonOptions} />
+    </BackScreen>
+  );
+}

@@ -1,0 +1,52 @@
+import { router } from 'expo-router';
+
+import type { MarketWindow } from '@/api-client';
+import { t } from '@/i18n';
+import { routes } from '@/shell/routes';
+import { Button, ListCard, ListRow, Row, Spacer, Text, ToggleRow } from '@/ui';
+
+import { windowRowMeta } from './windowRules';
+import { WindowState } from './WindowState';
+
+type Props = { item: MarketWindow; onToggle: () => void; onEdit: () => void; onDelete: () => void };
+
+export function WindowCard({ item, onToggle, onEdit, onDelete }: Props) {
+  const idOf = (part: string) => `market-window-${part}-${item.id}`;
+  const openDetail = () => router.push(routes.admin.league.marketWindow(item.id));
+
+  return (
+    <ListCard testID={idOf('card')}>
+      <ListRow
+        title={item.name}
+        titleLines={1}
+        right={<WindowState isOpen={item.is_open} testID={idOf('state')} />}
+        onPress={openDetail}
+        testID={idOf('row')}
+        titleTestID={idOf('name')}
+      >
+        <Text variant="caption" testID={idOf('meta')}>
+          {windowRowMeta(item)}
+        </Text>
+      </ListRow>
+      <ToggleRow
+        last
+        label={t('league.market.isOpen')}
+        value={Boolean(item.is_open)}
+        onChange={onToggle}
+        testID={idOf('toggle')}
+      />
+      <Row wrap gap="xs" padX="lg" padY="md">
+        <Button size="sm" variant="outline" onPress={onEdit} testID={idOf('edit')}>
+          {t('common.edit')}
+        </Button>
+        <Button size="sm" variant="dangerSoft" onPress={onDelete} testID={idOf('delete')}>
+          {t('common.delete')}
+        </Button>
+        <Spacer />
+        <Button size="sm" onPress={openDetail} testID={idOf('transfers')}>
+          {t('league.market.transfers')}
+        </Button>
+      </Row>
+    </ListCard>
+  );
+}

@@ -1,0 +1,75 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { leagueGroupsApi, queryKeys } from '@/api-client';
+import { t } from '@/i18n';
+import { publicLeagueClubsQuery } from '@/queries/league';
+import { leagueGroupQuery } from '@/queries/leagueEnrollment';
+import { hasLoadFailed, isFirstLoad } from '@/queries/loadState';
+import { usePlayerStore } from '@/store/player.store';
+import { crossConfirm, useAlertingMutation } from '@/ui';
+
+import { groupStateOf, normalizeJoinCode } from './groupRules';
+import { EMPTY_MODE_CHANGE } from './modeChangeRules';
+
+export type LeagueGroupModel = ReturnType<typeof useLeagueGroup>;
+
+function useGroupChange<Body extends { player_id: number }>(
+  send: (body: Body) => Promise<unknown>,
+  onSuccess?: () => void,
+) {
+  return useAlertingMutation<unknown, Body>({
+    mutationFn: send,
+    invalidates: (_, { player_id }) => [
+      queryKeys.league.group(player_id),
+      queryKeys.league.familyGroups(),
+    ],
+    onSuccess,
+  });
+}
+
+/** Everything typed is held here, since the forms unmount while another child's group loads. */
+export function useLeagueGroup() {
+  const childId = usePlayerStore((state) => state.selectedPlayer?.id ?? 0);
+  const [name, setName] = useState('');
+  const [code, setCode] = useState('');
+  const [modeChange, setModeChange] = useState(EMPTY_MODE_CHANGE);
+
+  const enrolment = useQuery({ ...leagueGroupQuery(childId), enabled: childId > 0 });
+  const clubs = useQuery(publicLeagueClubsQuery());
+
+  const creation = useGroupChange(leagueGroupsApi.create, () => setName(''));
+  const joining = useGroupChange(leagueGroupsApi.join, () => setCode(''));
+  const leaving = useGroupChange(leagueGroupsApi.leave);
+
+  async function leave() {
+    const confirmed = await crossConfirm({
+      title: t('leagueGroup.leaveCta'),
+      message: t('leagueGroup.leaveConfirm'),
+      confirmText: t('leagueGroup.leaveCta'),
+      cancelText: t('common.cancel'),
+      destructive: true,
+    });
+    if (confirmed) leaving.mutate({ player_id: childId });
+  }
+
+  return {
+    childId,
+    isLoading: isFirstLoad(enrolment),
+    loadFailed: hasLoadFailed(enrolment),
+    state: groupStateOf(enrolment.data),
+    sizes: enrolment.data?.sizes,
+    draft: clubs.data?.meta,
+    modeChange: { form: modeChange, onFormChange: setModeChange },
+    name,
+    setName,
+    create: () => creation.mutate({ player_id: childId, name: name.trim() }),
+    isCreating: creation.isPending,
+    code,
+    setCode: (typed: string) => setCode(normalizeJoinCode(typed)),
+    join: () => joining.mutate({ player_id: childId, join_code: code }),
+    isJoining: joining.isPending,
+    leave,
+    isLeaving: leaving.isPending,
+  };
+}

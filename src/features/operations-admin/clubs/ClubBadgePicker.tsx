@@ -1,0 +1,63 @@
+import { t } from '@/i18n';
+import { Button, ClubBadge, Column, pickImages, Row, SafeSpinner, Text } from '@/ui';
+
+import { isUploadedBadge } from './badgeFile';
+
+type Props = {
+  name: string;
+  colors: string;
+  badgePath: string | null;
+  busy: boolean;
+  error: string | null;
+  onPick: (uri: string) => void;
+  onRemove: () => void;
+};
+
+export function ClubBadgePicker({ name, colors, busy, error, ...actions }: Props) {
+  return (
+    <Column>
+      <Row gap="md">
+        <ClubBadge
+          name={name}
+          colors={colors}
+          badgePath={actions.badgePath}
+          size={48}
+          testID="club-badge-preview"
+        />
+        {busy ? <SafeSpinner /> : <BadgeButtons {...actions} />}
+      </Row>
+      {error ? (
+        <Text variant="small" tone="danger" role="alert" testID="club-badge-error">
+          {error}
+        </Text>
+      ) : null}
+      <Text variant="caption" tone="tertiary">
+        {t('admin.clubBadge.hint')}
+      </Text>
+    </Column>
+  );
+}
+
+function BadgeButtons({
+  badgePath,
+  onPick,
+  onRemove,
+}: Pick<Props, 'badgePath' | 'onPick' | 'onRemove'>) {
+  async function pick() {
+    const [image] = await pickImages({ quality: 1, square: true });
+    if (image) onPick(image.uri);
+  }
+
+  return (
+    <Row flex wrap>
+      <Button size="sm" variant="outline" onPress={() => void pick()} testID="club-badge-pick">
+        {t(badgePath ? 'admin.clubBadge.change' : 'admin.clubBadge.upload')}
+      </Button>
+      {isUploadedBadge(badgePath) ? (
+        <Button size="sm" variant="dangerSoft" onPress={onRemove} testID="club-badge-remove">
+          {t('admin.clubBadge.remove')}
+        </Button>
+      ) : null}
+    </Row>
+  );
+}

@@ -1,0 +1,67 @@
+import { WalletBalanceCard, WalletPage } from '@/features/people-admin';
+import { t } from '@/i18n';
+import { Button, Card, Input, ListCard, LoadingState, Section, SheetField, T, Text } from '@/ui';
+
+import type { LeagueWallet } from './useLeagueWallet';
+
+type Props = { league: LeagueWallet };
+
+export function LeagueWalletSection({ league }: Props) {
+  const { wallet } = league;
+
+  return (
+    <Section title={t('coins.admin.leagueTitle')} titleColor={T.gold} gap="md">
+      <WalletBalanceCard
+        balance={wallet?.data?.balance}
+        unknown={wallet === undefined}
+        notes={[t('coins.admin.leagueSub'), wallet?.data?.owner_label]}
+        testID="league-balance"
+      />
+      <AdjustmentCard league={league} />
+      <Movements league={league} />
+    </Section>
+  );
+}
+
+function AdjustmentCard({ league }: Props) {
+  return (
+    <Card gap="md">
+      <Text variant="heading">{t('coins.admin.leagueAdjust')}</Text>
+      <SheetField label={t('coins.admin.amount')}>
+        <Input
+          value={league.amountText}
+          onChangeText={league.setAmountText}
+          placeholder="+50 / -50"
+          keyboardType="numbers-and-punctuation"
+          testID="league-amount"
+        />
+      </SheetField>
+      <SheetField label={t('coins.admin.observations')}>
+        <Input value={league.note} onChangeText={league.setNote} testID="league-note" />
+      </SheetField>
+      <Button full onPress={league.adjust} loading={league.isAdjusting} testID="league-apply">
+        {t('coins.admin.apply')}
+      </Button>
+    </Card>
+  );
+}
+
+function Movements({ league }: Props) {
+  if (league.hasFailed) return <ListCard emptyText={t('common.errorGeneric')} />;
+  if (league.wallet === undefined) {
+    return (
+      <Card>
+        <LoadingState compact />
+      </Card>
+    );
+  }
+  return (
+    <WalletPage
+      wallet={league.wallet}
+      page={league.page}
+      onPageChange={league.setPage}
+      emptyText={t('coins.emptyLeague')}
+      testIDPrefix="league"
+    />
+  );
+}

@@ -1,0 +1,44 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { adminCoinsApi, queryKeys } from '@/api-client';
+import { t } from '@/i18n';
+import { toggled } from '@/lib/collections';
+import { monthlyBonusQuery } from '@/queries/coins';
+import { isFirstLoad } from '@/queries/loadState';
+import { useAlertingMutation } from '@/ui';
+
+export type MonthlyBonus = ReturnType<typeof useMonthlyBonus>;
+
+export function useMonthlyBonus() {
+  const query = useQuery(monthlyBonusQuery());
+  const [ticked, setTicked] = useState<number[]>([]);
+
+  const roster = query.data?.data ?? [];
+  const meta = query.data?.meta;
+  const dueIds = roster.filter(({ granted }) => !granted).map((entry) => entry.club_member_id);
+  // A refresh can show that somebody else has just paid a ticked person.
+  const selection = ticked.filter((id) => dueIds.includes(id));
+
+  const grant = useAlertingMutation({
+    mutationFn: () => adminCoinsApi.grantMonthly(selection, meta?.period ?? undefined),
+    invalidates: [queryKeys.coins.monthly()],
+    successAlert: ({ data }) => ({
+      title: t('coins.admin.monthlyTitle'),
+      message: t('coins.admin.monthlyDone', { count: data?.data?.granted ?? 0 }),
+    }),
+    errorAlert: { serverMessage: false },
+    onSuccess: () => setTicked([]),
+  });
+
+  return {
+    isLoading: isFirstLoad(query),
+    roster,
+    nobodyPaidYet: Boolean(meta?.pending),
+    anyoneDue: dueIds.length > 0,
+    selection,
+    toggle: (memberId: number) => setTicked((current) => toggled(current, memberId)),
+    isGranting: grant.isPending,
+    grant: () => grant.mutate(),
+  };
+}
