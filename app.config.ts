@@ -56,6 +56,8 @@ export default function appConfig(): ExpoConfig {
       config: { usesNonExemptEncryption: false },
     },
     web: { output: 'single', favicon: './assets/favicon.png', lang: 'ca', themeColor: NAVY },
+    // Otherwise all that any two routes share goes into one file, which the first load waits for.
+    experiments: { chunking: { mode: 'granular' } },
     plugins: [
       ['expo-router', { asyncRoutes: { web: true, default: false } }],
       [

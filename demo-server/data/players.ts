@@ -104,6 +104,15 @@ const CHILDREN: [first: string, last: string, gender: number, age: number, guard
 const ELS_PINS_PUPILS = [PLAYER.ona, 21, 23, 35];
 const ADVANCED = [2, 24, 26, 30];
 
+/** One of the waiting families has filled in every optional field. */
+const FULL_SIGN_UP = {
+  school_cycle: '5è de primària',
+  allergies: 'Lactosa',
+  important_notes: "Porta inhalador per a l'asma.",
+  health_card_number: 'GUMA0000000001',
+  kit_size: '10',
+};
+
 function particularsOf(db: Db, id: number): Partial<PlayerRow> {
   if (id === PLAYER.pau) {
     return { allergies: 'Fruits secs', kit_size: '12', school_cycle: '5è de primària' };
@@ -116,6 +125,7 @@ function particularsOf(db: Db, id: number): Partial<PlayerRow> {
       position_id: null,
       photo: null,
       created_at: timestampOf(db.clock.day(-2)),
+      ...(id === PLAYER.pendingBoy && FULL_SIGN_UP),
     };
   }
   if (ELS_PINS_PUPILS.includes(id)) return { school_id: SCHOOL.elsPins };

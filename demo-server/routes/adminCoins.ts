@@ -1,4 +1,4 @@
-import type { MonthlyBonusMeta, MonthlyBonusRow } from '@/api-client';
+import type { MonthlyBonusMeta, MonthlyRosterEntry } from '@/api-client';
 
 import type { Api } from '../core/api';
 import { Refusal } from '../core/errors';
@@ -52,7 +52,7 @@ function monthlyBonusRoutes(api: Api) {
     const period = db.clock.today().slice(0, 7);
     const data = db.teamStaff
       .where(({ left_at, league_role }) => left_at === null && league_role !== 'entrenador')
-      .map(({ id, user_id, team_id, league_role }): MonthlyBonusRow => ({
+      .map(({ id, user_id, team_id, league_role }): MonthlyRosterEntry => ({
         club_member_id: id,
         name: fullName(db.users.get(user_id)),
         club: db.clubs.get(db.leagueTeams.get(team_id).club_id).name,

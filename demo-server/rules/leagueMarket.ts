@@ -135,7 +135,9 @@ export function completeTransfer(db: Db, transfer: MarketTransferRow): void {
   for (const share of payers) pay(share, -1);
   for (const share of [...recipients, ...extras]) pay(share, 1);
 
-  if (transfer.player_id) assignPlayer(db, transfer.to_team_id, transfer.player_id, 'transfer');
+  const { player_id, to_team_id, transfer_kind: kind } = transfer;
+  const arrival = kind === 'loan_full' || kind === 'loan_half' ? 'loan' : kind;
+  if (player_id) assignPlayer(db, to_team_id, player_id, arrival);
   if (transfer.coach_user_id) moveCoach(db, transfer.coach_user_id, transfer);
   transfer.status = 'completed';
 }

@@ -9,6 +9,7 @@ export {
 export * from './core/envelopes';
 export * from './core/errors';
 export { appendFile, fileForm, toFormDataFile, type FileDescriptor } from './core/multipart';
+export { isPathSegment } from './core/paths';
 export * from './core/schemaCheck';
 export * from './core/serverClock';
 export * from './core/refusals';
@@ -73,4 +74,3 @@ export * from './endpoints/reference';
 export * from './endpoints/schedules';
 export * from './endpoints/sessions';
 export * from './endpoints/subscriptions';
-export { isPathSegment } from './core/paths';

@@ -10,8 +10,6 @@ import {
 import { listQuery } from './listQuery';
 import { recordOf } from './payload';
 
-export const adminPlansQuery = () => listQuery(queryKeys.adminM13.plans(), adminPlansApi.list);
-
 export const importPlansQuery = () =>
   listQuery(queryKeys.adminM13.importPlans(), adminPlansApi.list);
 

@@ -12,19 +12,19 @@ import {
 
 import { bodyOf } from './payload';
 
-export const clubMembershipQuery = () =>
+const clubMembershipQuery = () =>
   queryOptions({
     queryKey: queryKeys.club.membership(),
     queryFn: () => bodyOf(clubApi.membership()),
   });
 
-export const clubActivitiesQuery = () =>
+const clubActivitiesQuery = () =>
   queryOptions({
     queryKey: queryKeys.club.activities(),
     queryFn: () => bodyOf(clubApi.activities()),
   });
 
-export const clubReservationsQuery = () =>
+const clubReservationsQuery = () =>
   queryOptions({
     queryKey: queryKeys.club.reservations(),
     queryFn: () => bodyOf(clubApi.reservations()),

@@ -32,9 +32,6 @@ export const leagueWalletQuery = (page: number) =>
 
 export const coinReasonsQuery = () => listQuery(queryKeys.coins.reasons(), adminCoinsApi.reasons);
 
-export const allCoinReasonsQuery = () =>
-  listQuery(queryKeys.coins.reasonsAdmin(), adminCoinsApi.reasonsAll);
-
 export const monthlyBonusQuery = (period?: string) =>
   queryOptions({
     queryKey: queryKeys.coins.monthly(period),

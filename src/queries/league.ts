@@ -65,7 +65,7 @@ export const publicLeagueCategoriesQuery = (seasonId?: number) =>
 
 /** The categories of the current competition, for a member who has no team to follow. */
 export const browseCategoriesQuery = () =>
-  listQuery(['public-league-categories'], () => publicLeagueApi.categories());
+  listQuery(queryKeys.league.browseCategories(), () => publicLeagueApi.categories());
 
 export const publicStandingsQuery = (filters: CompetitionFilters) =>
   listQuery(queryKeys.league.publicStandings(filters), () => publicLeagueApi.standings(filters));

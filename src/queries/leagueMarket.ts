@@ -12,8 +12,8 @@ import {
 import { listQuery } from './listQuery';
 import { recordOf, rowsAndMetaOf } from './payload';
 
-export const marketWindowsQuery = (filters?: { season_id?: number }) =>
-  listQuery(queryKeys.league.windows(filters), () => adminMarketApi.windows(filters));
+export const marketWindowsQuery = () =>
+  listQuery(queryKeys.league.windows(), () => adminMarketApi.windows());
 
 export const transfersQuery = (filters: TransferFilters) =>
   listQuery(queryKeys.league.transfers(filters), () => adminMarketApi.transfers(filters));
@@ -35,8 +35,8 @@ export const belowMinimumQuery = (windowId: number) =>
 export const proposalsQuery = () =>
   listQuery(queryKeys.league.proposals(), leagueProposalsApi.list);
 
-export const leagueActivesQuery = (windowId?: number | null) =>
+export const leagueActivesQuery = () =>
   queryOptions({
-    queryKey: queryKeys.league.actives(windowId),
-    queryFn: () => rowsAndMetaOf(leagueActivesApi.status(windowId)),
+    queryKey: queryKeys.league.actives(),
+    queryFn: () => rowsAndMetaOf(leagueActivesApi.status()),
   });

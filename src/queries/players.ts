@@ -10,7 +10,7 @@ const activePlayers = () => playersApi.list({ is_active: true });
 /** A family's own children, or every active player that a member of staff may see. */
 export const playersQuery = (userId: number, audience: 'family' | 'staff') =>
   listQuery(
-    queryKeys.players.list(userId),
+    queryKeys.players.list(userId, audience),
     audience === 'family' ? guardiansApi.myPlayers : activePlayers,
   );
 

@@ -1,3 +1,5 @@
+import { inspect } from 'node:util';
+
 import { json, startBackEnd, type BackEnd } from '@test/backEnd';
 
 import { apiClient, configureClient, getApiUrl, getMediaUrl, nowMs, type AuthToken } from '..';
@@ -32,6 +34,8 @@ beforeEach(() => {
   backEnd = startBackEnd();
   setSession(backEnd.server.signIn('family'));
 });
+
+afterEach(() => jest.restoreAllMocks());
 
 describe('an expired token', () => {
   beforeEach(() => backEnd.server.expireAccessTokens());
@@ -108,6 +112,39 @@ test.each([403, 500])('a %i starts no refresh, yet sets the clock', async (statu
 
   expect(refreshes()).toEqual([]);
   expect((nowMs() - forced) / 3_600_000).toBeCloseTo(0, 1);
+});
+
+test.each([
+  [59_000, 'ERR_NETWORK'],
+  [60_000, 'ECONNABORTED'],
+])('a connection that ends unanswered after %i ms fails with %s', async (waitMs, code) => {
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(0);
+  backEnd.intercept('GET', '/me', () => {
+    clock.mockReturnValue(waitMs);
+    return Promise.reject(new TypeError('Failed to fetch'));
+  });
+
+  await expect(apiClient.get('/me')).rejects.toMatchObject({ code, response: undefined });
+});
+
+test.each([
+  ['an answer', () => {}],
+  ['a refusal', () => backEnd.fail('GET', '/me', 500)],
+  ['a lost connection', () => backEnd.drop('GET', '/me')],
+  [
+    'a refused refresh',
+    () => {
+      backEnd.server.expireAccessTokens();
+      backEnd.server.revokeRefreshTokens();
+    },
+  ],
+])('%s holds no token that a log could print', async (_, arrange) => {
+  const tokens = [session?.access_token, session?.refresh_token];
+  arrange();
+
+  const printed = inspect(await askTogether(1), { depth: null, showHidden: true });
+
+  for (const token of tokens) expect(printed).not.toContain(token);
 });
 
 test('a visitor sends no bearer token, and a DELETE carries its body', async () => {

@@ -1,15 +1,18 @@
-import axios, { isAxiosError, type AxiosRequestConfig, type AxiosResponse } from 'axios';
-
 import type { AuthToken } from '../records/accounts';
 import { errorStatus } from './errors';
-import { serializeQuery, type PathTemplate, type QueryParams } from './paths';
+import type { PathTemplate } from './paths';
 import { recordServerTime } from './serverClock';
+import {
+  ApiError,
+  exchange,
+  type ApiRequest,
+  type ApiResponse,
+  type RequestOptions,
+} from './transport';
 
-export type ApiResponse<Body> = Pick<AxiosResponse<Body>, 'status' | 'headers' | 'data'>;
+export type { ApiResponse };
 export type RequestPath = string | PathTemplate;
 
-type RequestOptions = { params?: QueryParams; headers?: Record<string, string> };
-type ApiRequest = RequestOptions & { method: string; url: string; data?: unknown };
 type TokenGetter = () => string | null;
 
 type Configuration = {
@@ -22,8 +25,6 @@ type Configuration = {
 
 type Waiter = { resend: (accessToken: string) => void; fail: (error: unknown) => void };
 
-const TIMEOUT_MS = 60_000;
-const JSON_HEADERS = { 'Content-Type': 'application/json', Accept: 'application/json' };
 const NOW_HEADER = 'X-Tavmir-Now';
 const CLOCK_OFFSET_HEADER = 'X-Tavmir-Clock-Offset-Days';
 
@@ -128,32 +129,24 @@ async function refreshAndResend<Body>(request: ApiRequest): Promise<ApiResponse<
 async function refreshSession(): Promise<string> {
   const refreshToken = configuration.getRefreshToken();
   if (!refreshToken) throw new Error('No refresh token available');
-  const { data: session } = await axios.request<AuthToken>(
-    withDefaults({ method: 'post', url: '/auth/refresh', data: { refresh_token: refreshToken } }),
-  );
+  const { data: session } = await exchange<AuthToken>(configuration.baseURL, {
+    method: 'post',
+    url: '/auth/refresh',
+    data: { refresh_token: refreshToken },
+  });
   configuration.setSession(session);
   return session.access_token;
 }
 
 async function send<Body>(request: ApiRequest): Promise<ApiResponse<Body>> {
   try {
-    const response = await axios.request<Body>(withDefaults(withBearer(request, getAuthToken())));
+    const response = await exchange<Body>(configuration.baseURL, withBearer(request, getAuthToken()));
     readClockHeaders(response);
     return response;
   } catch (error) {
-    if (isAxiosError(error) && error.response) readClockHeaders(error.response);
+    if (error instanceof ApiError && error.response) readClockHeaders(error.response);
     throw error;
   }
-}
-
-function withDefaults(request: ApiRequest): AxiosRequestConfig {
-  return {
-    ...request,
-    baseURL: configuration.baseURL,
-    timeout: TIMEOUT_MS,
-    headers: { ...JSON_HEADERS, ...request.headers },
-    paramsSerializer: { serialize: serializeQuery },
-  };
 }
 
 function withBearer(request: ApiRequest, token: string | null): ApiRequest {

@@ -7,7 +7,7 @@ import type {
   CoinReason,
   CoinReasonBody,
   MonthlyBonusMeta,
-  MonthlyBonusRow,
+  MonthlyRosterEntry,
   PlayerCoinsBody,
   Wallet,
   WalletParams,
@@ -41,7 +41,7 @@ export const adminCoinsApi = {
     apiClient.post<DataBody<CoinMovementResult>>('/admin/coins/league-wallet/movements', body),
   /** Without a period, the current one. */
   monthlyRoster: (period?: string) =>
-    apiClient.get<MetaBody<MonthlyBonusRow[], MonthlyBonusMeta>>('/admin/coins/monthly-bonus', {
+    apiClient.get<MetaBody<MonthlyRosterEntry[], MonthlyBonusMeta>>('/admin/coins/monthly-bonus', {
       params: { period },
     }),
   grantMonthly: (memberIds: number[], period: string | undefined) =>

@@ -40,6 +40,7 @@ export const league = {
   publicClubs: keyFamily('league-public-clubs'),
   publicSeasons: keyFamily('league-public-seasons'),
   publicCategories: keyFamily<[seasonId: number]>('league-public-categories'),
+  browseCategories: keyFamily('public-league-categories'),
   publicStandings: keyFamily<Filtered>('league-public-standings'),
   publicMatches: keyFamily<Filtered>('league-public-matches'),
 };

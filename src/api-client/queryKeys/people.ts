@@ -18,7 +18,7 @@ export const notifications = {
 };
 
 export const players = {
-  list: keyFamily<[userId: number]>('players'),
+  list: keyFamily<[userId: number, audience: 'family' | 'staff']>('players'),
   mine: keyFamily('my-players'),
   coach: keyFamily('coach-players'),
   /** The frame of the player file passes the id as a text, which keeps its entry apart. */

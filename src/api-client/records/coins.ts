@@ -53,7 +53,7 @@ export type CoinMovementResult = {
   balance_after?: number | null;
 };
 
-export type MonthlyBonusRow = {
+export type MonthlyRosterEntry = {
   club_member_id: number;
   name: string;
   club?: string | null;

@@ -222,7 +222,9 @@ test('two released sessions taken back in a row both go, each once', async () =>
       data: {
         bookings: [],
         waitlist: [],
-        plus: [{ player_id, activity_id: ACTIVITY.clubFitness, subscription_id: 1, status: 'active' }],
+        plus: [
+          { player_id, activity_id: ACTIVITY.clubFitness, subscription_id: 1, status: 'active' },
+        ],
         seat_releases: [first, second].map((session_id) => ({ player_id, session_id })),
       },
     }),

@@ -1,10 +1,7 @@
-import { act } from '@testing-library/react-native';
-
-import { useAuthStore } from '@/store/auth.store';
 import { choose } from '@test/choose';
 import { startApp, type App } from '@test/startApp';
+import { switchAccount } from '@test/switchAccount';
 
-import type { DemoAccount } from '../../../demo-server/accounts';
 import { CATEGORY, PLAYER, SEASON, USER } from '../../../demo-server/ids';
 import { assignPlayer } from '../../../demo-server/rules/league';
 
@@ -32,14 +29,6 @@ function playPendingMatches({ db }: App) {
       away_score: Number(!homeWins),
     });
   }
-}
-
-async function switchTo(app: App, account: DemoAccount, path: string) {
-  await act(async () => useAuthStore.getState().clearAuth());
-  await app.settle();
-  await act(async () => useAuthStore.getState().setAuth(app.server.signIn(account)));
-  await app.settle();
-  await app.go(path);
 }
 
 async function buildBrackets(app: App, outcome: RegExp) {
@@ -72,7 +61,7 @@ test('an edition of eight teams, from its calendar to its award', async () => {
   await app.press("D'acord");
   await app.sees(/^Encara queden 28 partits/);
 
-  await switchTo(app, 'coach', '/taula');
+  await switchAccount(app, 'coach', '/taula');
   const opener = app.db.leagueMatches.first({ ...EDITION, round: 1, away_team_id: ranking[0] });
   await app.press(`taula-match-${opener?.id}`);
   await app.type('result-home-score', '0');
@@ -82,7 +71,7 @@ test('an edition of eight teams, from its calendar to its award', async () => {
   await app.press("D'acord");
   await app.isAt('/taula');
 
-  await switchTo(app, 'admin', '/admin/league/classificacio');
+  await switchAccount(app, 'admin', '/admin/league/classificacio');
   await choose(app, 'league-standings-category', EDITION.category_id);
   expect(app.texts(`league-standings-row-${ranking[0]}`)[0]).toBe('1');
   expect(app.texts('league-standings-table')).toEqual(expect.arrayContaining(['+4', '-4']));

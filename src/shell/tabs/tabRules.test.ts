@@ -1,5 +1,5 @@
 import { buildNavTabs } from './navTabs';
-import { tabAppearance, tabPressTarget } from './tabRules';
+import { showsTabHeader, tabAppearance, tabPressTarget } from './tabRules';
 
 const family = { guardianName: 'Marta', child: { id: 7, first_name: 'Pol' } };
 const childless = { guardianName: 'Marta', child: null };
@@ -35,4 +35,13 @@ test.each([
   ['compte', '/admin/usuaris/4', null, null],
 ])('pressing %s on %s', (key, path, viewer, target) => {
   expect(tabPressTarget(key, path, viewer)).toBe(target);
+});
+
+test.each([
+  ['coach', '/coach', true],
+  ['coach', '/coach/sessions/250', false],
+  ['agenda', '/coach/sessions/250', true],
+  ['club', '/club', false],
+])('the header of the tab %s on %s: %s', (key, path, shown) => {
+  expect(showsTabHeader(key, path)).toBe(shown);
 });

@@ -16,6 +16,8 @@ type CrudSheetProps = {
   saving?: boolean;
   /** Why the last save failed, shown above the save button where it cannot be scrolled out of view. */
   error?: string | null;
+  /** Any other outcome that must not be missed, shown in the same place. */
+  notice?: ReactNode;
   /** As high as its content, for a form of one or two fields. */
   compact?: boolean;
   testID?: string;
@@ -34,6 +36,7 @@ export function CrudSheet({
   saveDisabled,
   saving,
   error,
+  notice,
   compact,
   testID,
   saveTestID,
@@ -41,6 +44,7 @@ export function CrudSheet({
 }: CrudSheetProps) {
   const footer = (
     <>
+      {notice}
       {error ? <Notice tone="danger" text={error} testID={errorTestID} /> : null}
       <Button
         size="lg"

@@ -1,6 +1,6 @@
 import { router } from 'expo-router';
 
-import { clubAdminApi, type ClubAdminMember } from '@/api-client';
+import { clubAdminApi, queryKeys, type ClubAdminMember } from '@/api-client';
 import { t } from '@/i18n';
 import { bodyOf } from '@/queries/payload';
 import { routes } from '@/shell/routes';
@@ -10,6 +10,8 @@ import { Column, ListRow, SearchablePaginatedList, Text } from '@/ui';
 import { dateAndTimeOf } from '../sessions/sessionTexts';
 import { memberStatusText, memberStatusTone } from './memberStatus';
 
+const [KEY_FAMILY] = queryKeys.club.adminMembers();
+
 export function AdminClubMembersScreen() {
   const title = t('club.admin.members');
   return (
@@ -17,7 +19,7 @@ export function AdminClubMembersScreen() {
       title={title}
       onBack={useTornarEnrere(routes.admin.home)}
       testIDPrefix="admin-socis"
-      queryKey="admin-club-members"
+      queryKey={KEY_FAMILY}
       fetchPage={(request) => bodyOf(clubAdminApi.members(request))}
       keyExtractor={(member) => member.player_id}
       renderItem={(member) => <MemberRow member={member} />}

@@ -31,8 +31,7 @@ export function useRecipients(session: Session | null | undefined) {
     allSelected,
     isChecking: isFirstLoad(allowed),
     add: (player: PlayerRow) => setAdded((players) => [...players, player]),
-    toggle: (id: number) =>
-      setExcludedIds((ids) => toggled(ids, id)),
+    toggle: (id: number) => setExcludedIds((ids) => toggled(ids, id)),
     toggleAll: () => setExcludedIds(allSelected ? selectedIds : []),
   };
 }

@@ -74,7 +74,7 @@ function EvaluationList({ playerId }: { playerId: number }) {
           </Eyebrow>
         </Column>
       }
-      ListEmptyComponent={<EmptyCard text={t('stats.noEvaluations')} />}
+      ListEmptyComponent={<EmptyCard title="—" text={t('stats.noEvaluations')} />}
     />
   );
 }

@@ -77,6 +77,7 @@ export function MatchSheet({ competition, editor: { form, change, sheet } }: Pro
       </SheetField>
       <SheetField label={t('league.rounds.phase')}>
         <SegmentedControl
+          wrap
           options={codeOptions(MATCH_PHASES, phaseLabel)}
           value={form.phase}
           onChange={(phase) => change({ phase })}

@@ -18,6 +18,7 @@ import { VolunteerCard } from './VolunteerCard';
 export function LeagueActivesScreen() {
   const actives = useQuery(leagueActivesQuery());
   const { data: teams = [] } = useQuery(myTeamsQuery());
+  const loadFailed = actives.isError || hasLoadFailed(actives);
 
   return (
     <BackScreen
@@ -33,8 +34,8 @@ export function LeagueActivesScreen() {
         <Text variant="small">{t('league.actives.sub')}</Text>
       </Column>
       {isFirstLoad(actives) && <LoadingState compact />}
-      {hasLoadFailed(actives) && <EmptyCard loadFailed />}
-      {actives.data && (
+      {loadFailed && <EmptyCard loadFailed />}
+      {actives.data && !loadFailed && (
         <Term meta={actives.data.meta} candidacies={actives.data.data} teams={teams} />
       )}
     </BackScreen>

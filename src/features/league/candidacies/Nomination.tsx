@@ -3,12 +3,11 @@ import { useState } from 'react';
 
 import type { ActiveCandidacy, MemberLeagueTeam } from '@/api-client';
 import { t } from '@/i18n';
-import { uniqueBy } from '@/lib/collections';
 import { squadQuery } from '@/queries/league';
 import { Button, CrudSheet, Row } from '@/ui';
 
 import { SelectField } from '../forms/SelectField';
-import { idOptions } from '../lookups/lookupRules';
+import { myTeamOptions, squadOptions } from '../lookups/memberOptions';
 import { isListed } from './candidacyRules';
 import { useNominating } from './candidacyWrites';
 
@@ -33,10 +32,7 @@ function useNomination({ windowId, candidacies, teams }: Props) {
     open: () => setOpen(true),
     team: {
       value: teamId,
-      options: idOptions(
-        uniqueBy(teams, ({ id }) => id),
-        (team) => team.club_name,
-      ),
+      options: myTeamOptions(teams),
       onChange(id: string) {
         setTeamId(id);
         setPlayerId('');
@@ -44,9 +40,7 @@ function useNomination({ windowId, candidacies, teams }: Props) {
     },
     player: {
       value: playerId,
-      options: squad
-        .filter(({ player_id }) => !isListed(candidacies, player_id))
-        .map((line) => ({ value: String(line.player_id), label: line.player_name ?? '' })),
+      options: squadOptions(squad.filter(({ player_id }) => !isListed(candidacies, player_id))),
       onChange: setPlayerId,
     },
     sheet: {

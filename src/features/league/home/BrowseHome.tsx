@@ -24,20 +24,18 @@ export function BrowseHome({ home }: Props) {
       {home.childId !== null && home.enrolment?.paid_mode ? (
         <ChildCategory childId={home.childId} />
       ) : null}
-      {home.isFamily && (
-        <EmptyCard
-          icon="shield"
-          text={t('league.notEnrolled')}
-          loadFailed={home.teamsFailed}
-          testID="league-empty"
-        />
-      )}
+      {home.isFamily && <NoTeamNotice loadFailed={home.teamsFailed} />}
       <DraftPlan draft={home.draft} testID="league-draft-plan" />
       <LinkMenu links={[groupLink(home.enrolment)]} />
       <SeasonPicker home={home} />
       <CompetitionBrowser home={home} />
     </>
   );
+}
+
+function NoTeamNotice({ loadFailed }: { loadFailed: boolean }) {
+  if (loadFailed) return <EmptyCard loadFailed />;
+  return <EmptyCard icon="shield" text={t('league.notEnrolled')} testID="league-empty" />;
 }
 
 function ChildCategory({ childId }: { childId: number }) {

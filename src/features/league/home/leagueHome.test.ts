@@ -75,6 +75,17 @@ test("the last yes to a move brings the child's new team to the home", async () 
   expect(await app.sees(`league-standings-row-${TEAM.rival}`)).toHaveStyle(MINE);
 });
 
+test('the last yes to an arrival brings the player to the squad', async () => {
+  const app = await startApp('/league', { as: 'family' });
+  await app.press('Plantilla');
+  await app.seesNo('league-squad-row-2');
+  await app.press('see-proposals');
+  await app.press('proposal-1-accept');
+  await app.press("D'acord");
+  await app.goBack();
+  await app.sees('league-squad-row-2');
+});
+
 test('staff without a team browse the competition, with nothing said of a child', async () => {
   const app = await startApp('/league', { as: 'admin' });
   await app.sees(/^Tria la categoria/);
@@ -88,6 +99,6 @@ test('a failed load of the teams does not say that the child has none', async ()
     prepare: (backEnd) => backEnd.fail('GET', '/league/my-teams', 404),
   });
   await app.sees("Alguna dada no s'ha pogut carregar.");
-  await app.seesNo(/encara no té equip/);
+  await app.seesNo('league-empty');
   await app.sees('league-standings');
 });

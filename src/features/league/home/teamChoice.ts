@@ -5,13 +5,11 @@ import { joinWithDots } from '@/lib/text';
 
 export type Picks = { seasonId?: number; teamId?: number };
 
-export type TeamChoice = ReturnType<typeof chooseTeam>;
-
 const isStaffTeam = (team: MemberLeagueTeam) => !team.player_id;
 const isLive = (team: MemberLeagueTeam) => team.is_live !== false;
 
 /** The picked team, else the child's, else one where the user is staff. */
-export function pickTeam(
+function pickTeam(
   teams: readonly MemberLeagueTeam[],
   pickedId: number | undefined,
   childId: number | null,
@@ -50,6 +48,6 @@ export function chooseTeam(
 export function teamLabel(team: MemberLeagueTeam): string {
   return joinWithDots(
     team.name || joinWithDots(team.club_name, team.category_name),
-    team.is_female && t('league.teams.female'),
+    team.is_female ? t('league.teams.female') : null,
   );
 }

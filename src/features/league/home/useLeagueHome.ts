@@ -8,7 +8,7 @@ import { usePlayerStore } from '@/store/player.store';
 
 import { chooseTeam, type Picks } from './teamChoice';
 
-export type ViewTab = 'standings' | 'calendar' | 'squad';
+type ViewTab = 'standings' | 'calendar' | 'squad';
 
 export type LeagueHome = ReturnType<typeof useLeagueHome>;
 

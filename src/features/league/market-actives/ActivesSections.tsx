@@ -1,7 +1,7 @@
 import { t } from '@/i18n';
 import { Button, Column, ListRow, Section, Text } from '@/ui';
 
-import { SelectField } from '../forms/SelectField';
+import { FilterField } from '../forms/FilterField';
 import { SectionWithButton } from '../SectionWithButton';
 import { LoadedRows } from '../transfers/LoadedRows';
 import type { SeasonTeams } from '../transfers/useSeasonTeams';
@@ -23,11 +23,11 @@ export function ActivesSections({ windowId, teams }: { windowId: number; teams: 
           testID: 'market-active-add',
         }}
       >
-        <SelectField
+        <FilterField
           label={t('league.standings.team')}
           value={market.teamFilter}
           onChange={market.setTeamFilter}
-          options={[{ value: '', label: t('common.all') }, ...teams.options]}
+          options={teams.options}
           testID="market-active-team-filter"
         />
         <LoadedRows
@@ -45,7 +45,6 @@ export function ActivesSections({ windowId, teams }: { windowId: number; teams: 
                 <Button
                   size="sm"
                   variant="dangerSoft"
-                  disabled={market.isUnmarking}
                   onPress={() => market.unmark(mark.id)}
                   testID={`market-active-unmark-${mark.id}`}
                 >

@@ -9,6 +9,7 @@ import { CrudSheet, type SelectOption } from '@/ui';
 import { SelectField } from '../forms/SelectField';
 import type { SheetForm } from '../forms/useSheetForm';
 import { roleLabel } from '../labels';
+import { squadOptions } from '../lookups/memberOptions';
 import { SubjectField } from '../transfers/SubjectField';
 import type { MarkForm } from './useMarketActives';
 
@@ -76,9 +77,7 @@ function usePeopleOf(teamId: number) {
   );
 
   return {
-    players: squad
-      .filter((line) => line.is_live)
-      .map((line) => ({ value: String(line.player_id), label: line.player_name ?? '' })),
+    players: squadOptions(squad.filter((line) => line.is_live)),
     staff: [...byPerson].map(([userId, offices]) => ({
       value: String(userId),
       label: joinWithDots(

@@ -38,6 +38,7 @@ export function useMarketActives(windowId: number) {
 
   const unmarking = useAlertingMutation({
     mutationFn: adminMarketApi.unmark,
+    rowOf: (markId) => markId,
     invalidates,
     errorAlert: leagueErrorAlert(t('league.market.active')),
   });
@@ -50,6 +51,5 @@ export function useMarketActives(windowId: number) {
     marker,
     startMarking: () => marker.open({ ...NOBODY, teamId: teamFilter }),
     unmark: unmarking.mutate,
-    isUnmarking: unmarking.isPending,
   };
 }

@@ -3,7 +3,7 @@ import { BackScreen } from '@/shell/BackScreen';
 import { routes } from '@/shell/routes';
 import { EmptyCard, Notice } from '@/ui';
 
-import { SelectField } from '../forms/SelectField';
+import { FilterField } from '../forms/FilterField';
 import { SectionWithButton } from '../SectionWithButton';
 import { useMarketWindows } from './useMarketWindows';
 import { WindowCard } from './WindowCard';
@@ -31,11 +31,11 @@ export function AdminMarketWindowsScreen() {
         }}
       >
         <Notice tone="neutral" text={t('league.market.manualHint')} testID="market-manual-hint" />
-        <SelectField
+        <FilterField
           label={t('league.admin.season')}
           value={seasonId}
           onChange={setSeasonId}
-          options={[{ value: '', label: t('common.all') }, ...seasonOptions]}
+          options={seasonOptions}
           testID="market-filter-season"
         />
         {crud.items.map((item) => (

@@ -35,7 +35,7 @@ export function WindowCard({ item, onToggle, onEdit, onDelete }: Props) {
         onChange={onToggle}
         testID={idOf('toggle')}
       />
-      <Row wrap gap="xs" padX="lg" padY="md">
+      <Row wrap padX="lg" padY="md">
         <Button size="sm" variant="outline" onPress={onEdit} testID={idOf('edit')}>
           {t('common.edit')}
         </Button>

@@ -77,3 +77,14 @@ test.each([
   await app.sees(state);
   expect(app.requests('GET', /^\/admin\/(league|teams)/)).toHaveLength(requests);
 });
+
+test('a slow deletion does not swallow that of another window', async () => {
+  const app = await startApp('/admin/league/mercat', { as: 'admin' });
+  const release = app.hold('DELETE', /market-windows/);
+  for (const id of [MARKET_WINDOW.open, MARKET_WINDOW.next]) {
+    await app.press(`market-window-delete-${id}`);
+    await app.press('Eliminar');
+  }
+  release();
+  await app.seesNo(`market-window-card-${MARKET_WINDOW.next}`);
+});

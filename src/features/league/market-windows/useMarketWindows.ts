@@ -4,9 +4,8 @@ import { useState } from 'react';
 import { adminMarketApi, queryKeys, type MarketWindow } from '@/api-client';
 import { t } from '@/i18n';
 import { adminSeasonsQuery } from '@/queries/adminReference';
-import { useAdminCrud, useAlertingMutation } from '@/ui';
+import { confirmDelete, useAdminCrud, useAlertingMutation } from '@/ui';
 
-import { confirmThen } from '../confirmThen';
 import { leagueErrorAlert } from '../leagueErrorAlert';
 import { lookupOptions } from '../lookups/lookupRules';
 import { WINDOW_FORM_INITIAL, windowFormToPayload, windowItemToForm } from './windowRules';
@@ -52,6 +51,7 @@ export function useMarketWindows() {
 
   const deletion = useAlertingMutation({
     mutationFn: adminMarketApi.deleteWindow,
+    rowOf: (windowId) => windowId,
     invalidates,
     errorAlert: leagueErrorAlert(title, { 409: 'league.market.windowDeleteBlocked' }),
   });
@@ -63,9 +63,6 @@ export function useMarketWindows() {
     setSeasonId,
     seasonOptions: lookupOptions(seasons.data),
     toggle: switching.mutate,
-    remove: (windowId: number) =>
-      confirmThen(t('common.confirm'), t('admin.deleteConfirm'), t('common.delete'), () =>
-        deletion.mutate(windowId),
-      ),
+    remove: (windowId: number) => confirmDelete(() => deletion.mutate(windowId)),
   };
 }

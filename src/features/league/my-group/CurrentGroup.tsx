@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import type { LeagueGroupDetail } from '@/api-client';
+import { unwrapList, type LeagueGroupDetail } from '@/api-client';
 import { t } from '@/i18n';
 import { formatDate } from '@/lib/dates';
 import { shareText } from '@/platform/share';
@@ -72,7 +72,7 @@ function MembersCard({ group: { created_by, members } }: GroupProps) {
           <Text variant="caption">{t('leagueGroup.createdBy', { name: created_by })}</Text>
         ) : null}
       </Column>
-      {members?.map(({ player_id, player_name, is_you }) => (
+      {unwrapList(members).map(({ player_id, player_name, is_you }) => (
         <Text
           key={player_id}
           variant={is_you ? 'strong' : 'body'}

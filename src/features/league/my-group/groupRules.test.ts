@@ -1,6 +1,6 @@
-import type { ModeChangeRequest } from '@/api-client';
+import type { LeagueGroupDetail, ModeChangeRequest } from '@/api-client';
 
-import { familyStatus } from './groupRules';
+import { familyStatus, groupSubtitle } from './groupRules';
 import { lastAnswer } from './modeChangeRules';
 
 test.each([
@@ -21,4 +21,10 @@ test.each<[ModeChangeRequest['status'][], string | null]>([
     requested_mode: 'carrera' as const,
   }));
   expect(lastAnswer(history)).toBe(text);
+});
+
+test("each size of the mode wins over the group's own limit", () => {
+  const group = { mode: 'temporada', min_players: 8, max_players: 10 } as LeagueGroupDetail;
+  expect(groupSubtitle(group, {})).toBe('Mode Temporada · de 8 a 10 jugadors/es');
+  expect(groupSubtitle(group, { temporada: { min: 9, max: 12 } })).toContain('de 9 a 12');
 });

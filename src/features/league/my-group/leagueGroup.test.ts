@@ -1,5 +1,6 @@
 import { device } from '@test/fakes';
 import { startApp } from '@test/startApp';
+import { switchAccount } from '@test/switchAccount';
 import { switchChild } from '@test/switchChild';
 
 import { PLAYER } from '../../../../demo-server/ids';
@@ -58,13 +59,12 @@ test("a mode change waits for the academy, and the family then reads the academy
   ]);
   await app.sees('Ja heu demanat el canvi a Temporada. Us contestarem aviat.');
 
-  for (const { id } of app.db.modeChanges.where({ player_id: PLAYER.nil })) {
-    app.db.modeChanges.update(id, { status: 'rejected', decision_note: 'No hi ha lloc.' });
-  }
-  await app.goBack();
-  await app.pullToRefresh();
-  await app.wait(10 * 60_000);
-  await app.press('see-league-group');
+  const request = app.db.modeChanges.first({ player_id: PLAYER.nil, status: 'pending' });
+  await switchAccount(app, 'admin', '/admin/league/canvis-modalitat');
+  await app.type(`mode-change-${request?.id}-note`, 'No hi ha lloc.');
+  await app.press(`mode-change-${request?.id}-reject`);
+
+  await switchAccount(app, 'singleChildFamily', '/league/grup');
   await app.sees('El canvi no s’ha pogut fer. No hi ha lloc.');
 });
 

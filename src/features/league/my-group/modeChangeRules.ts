@@ -1,4 +1,4 @@
-import type { LeagueMode, ModeChangeRequest } from '@/api-client';
+import { unwrapList, type LeagueMode, type ModeChangeRequest } from '@/api-client';
 import { t } from '@/i18n';
 import { joinFilled } from '@/lib/text';
 
@@ -16,7 +16,7 @@ function verdictOf({ status, requested_mode }: ModeChangeRequest): string {
 }
 
 /** What the academy said to the latest request that it has settled, with its note. */
-export function lastAnswer(history: readonly ModeChangeRequest[] | null | undefined) {
-  const settled = history?.find(({ status }) => status !== 'pending');
+export function lastAnswer(history: ModeChangeRequest[] | null | undefined) {
+  const settled = unwrapList(history).find(({ status }) => status !== 'pending');
   return settled ? joinFilled(' ', [verdictOf(settled), settled.decision_note]) : null;
 }

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 
 import { t } from '@/i18n';
 import { proposalsQuery } from '@/queries/leagueMarket';
+import { hasLoadFailed, isFirstLoad } from '@/queries/loadState';
 import { BackScreen } from '@/shell/BackScreen';
 import { routes } from '@/shell/routes';
 import { EmptyCard, LoadingState } from '@/ui';
@@ -9,7 +10,8 @@ import { EmptyCard, LoadingState } from '@/ui';
 import { SectionWithButton } from '../SectionWithButton';
 import { NewProposalSheet } from './NewProposalSheet';
 import { ProposalCard } from './ProposalCard';
-import { useNewProposal, useProposalVote } from './proposalRequests';
+import { useNewProposal } from './useNewProposal';
+import { useProposalVote } from './useProposalVote';
 
 export function LeagueProposalsScreen() {
   const creator = useNewProposal();
@@ -34,11 +36,12 @@ export function LeagueProposalsScreen() {
 }
 
 function Proposals() {
-  const { data: proposals = [], isLoading, isError } = useQuery(proposalsQuery());
+  const list = useQuery(proposalsQuery());
+  const proposals = list.data ?? [];
   const voting = useProposalVote();
 
-  if (isLoading) return <LoadingState compact />;
-  if (isError) return <EmptyCard loadFailed testID="proposals-error" />;
+  if (isFirstLoad(list)) return <LoadingState compact />;
+  if (list.isError || hasLoadFailed(list)) return <EmptyCard loadFailed testID="proposals-error" />;
   if (proposals.length === 0) {
     return <EmptyCard icon="repeat" text={t('league.proposals.empty')} testID="proposals-empty" />;
   }

@@ -5,8 +5,8 @@ import { CrudSheet } from '@/ui';
 import { SelectField } from '../forms/SelectField';
 import { codeOptions, durationLabel, kindLabel, TRANSFER_DURATIONS } from '../labels';
 import { kindNeedsDuration } from '../transfers/transferRules';
-import type { NewProposal } from './proposalRequests';
 import { LOAN_MATCHES, needsLoanMatches, PROPOSAL_KINDS } from './proposalRules';
+import type { NewProposal } from './useNewProposal';
 
 export function NewProposalSheet({ editor }: { editor: NewProposal }) {
   const { form, choices, change, sheet } = editor;

@@ -1,10 +1,9 @@
 import type { TransferProposal, TransferStatus } from '@/api-client';
 import { t, type TextKey } from '@/i18n';
-import { Badge, Card, Column, Row, Text, type Tint } from '@/ui';
+import { Text, type Tint } from '@/ui';
 
 import { statusLabel } from '../labels';
-import { VoteButtons } from '../votes/VoteButtons';
-import { VoteChip } from '../votes/VoteChip';
+import { BallotCard } from '../votes/BallotCard';
 import { proposalMeta, votableParties } from './proposalRules';
 
 const STATUS_TINTS: Partial<Record<TransferStatus, Tint>> = {
@@ -25,39 +24,25 @@ function partyLabel(party: string): string {
 
 type Props = { proposal: TransferProposal; onVote: (accept: boolean) => void; isVoting: boolean };
 
-export function ProposalCard({ proposal, onVote, isVoting }: Props) {
-  const testID = `proposal-${proposal.id}`;
-  const requiredVotes = Object.entries(proposal.votes ?? {}).filter(([, vote]) => vote?.required);
+export function ProposalCard({ proposal, ...voting }: Props) {
+  const { status } = proposal;
+  const requiredVotes = Object.entries(proposal.votes ?? {})
+    .filter(([, vote]) => vote?.required)
+    .map(([party, { value }]) => ({ id: party, voter: partyLabel(party), vote: value }));
 
   return (
-    <Card gap="md" testID={testID}>
-      <Column gap="xs">
-        <Row>
-          <Text flex variant="strong" size={15} numberOfLines={1}>
-            {proposal.subject}
-          </Text>
-          <Badge pill tone={STATUS_TINTS[proposal.status] ?? 'neutral'}>
-            {statusLabel(proposal.status)}
-          </Badge>
-        </Row>
-        <Text variant="small" tone="primary" numberOfLines={1}>
-          {`${proposal.from_team_name ?? '—'}  →  ${proposal.to_team_name ?? '—'}`}
-        </Text>
-        <Text variant="caption">{proposalMeta(proposal)}</Text>
-      </Column>
-      <Row wrap gap="xs">
-        {requiredVotes.map(([party, { value }]) => (
-          <VoteChip
-            key={party}
-            voter={partyLabel(party)}
-            vote={value}
-            testID={`${testID}-vote-${party}`}
-          />
-        ))}
-      </Row>
-      {votableParties(proposal).length > 0 ? (
-        <VoteButtons onVote={onVote} disabled={isVoting} testIDPrefix={testID} />
-      ) : null}
-    </Card>
+    <BallotCard
+      {...voting}
+      subject={proposal.subject}
+      status={{ label: statusLabel(status), tone: STATUS_TINTS[status] ?? 'neutral' }}
+      votes={requiredVotes}
+      canVote={votableParties(proposal).length > 0}
+      testID={`proposal-${proposal.id}`}
+    >
+      <Text variant="small" tone="primary" numberOfLines={1}>
+        {`${proposal.from_team_name ?? '—'}  →  ${proposal.to_team_name ?? '—'}`}
+      </Text>
+      <Text variant="caption">{proposalMeta(proposal)}</Text>
+    </BallotCard>
   );
 }

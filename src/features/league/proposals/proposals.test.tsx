@@ -3,6 +3,7 @@ import { choose } from '@test/choose';
 import { startApp } from '@test/startApp';
 
 import { PLAYER, TEAM } from '../../../../demo-server/ids';
+import { assignPlayer } from '../../../../demo-server/rules/league';
 import {
   PROPOSAL_FORM_INITIAL,
   proposalFormToPayload,
@@ -96,4 +97,14 @@ test('a no is sent only once it is confirmed', async () => {
   await app.sees('Vot registrat.');
   expect(app.sent('POST', /vote$/)).toEqual([{ accept: false }]);
   expect(app.texts('proposal-1-vote-to')).toEqual(['Club de destí: ✗']);
+});
+
+test('a team that two siblings share is one origin', async () => {
+  const app = await startApp('/league/propostes', {
+    as: 'family',
+    prepare: ({ db }) => assignPlayer(db, TEAM.pau, PLAYER.laia, 'draft'),
+  });
+  await app.press('proposal-new');
+  await app.press('proposal-from');
+  expect(app.texts('proposal-from-sheet')).toHaveLength(1);
 });

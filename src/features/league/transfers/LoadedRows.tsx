@@ -1,6 +1,7 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import type { ReactElement } from 'react';
 
+import { hasLoadFailed, isFirstLoad } from '@/queries/loadState';
 import { EmptyCard, ListCard, LoadingState } from '@/ui';
 
 type Props<Row> = {
@@ -14,14 +15,14 @@ type Props<Row> = {
 
 /** One of a market window's lists, in a card. */
 export function LoadedRows<Row>({
-  list: { data, isLoading, isError },
+  list,
   renderRow,
   emptyText,
   emptyTestID,
   emptyIsAllClear = false,
 }: Props<Row>) {
-  if (isLoading) return <LoadingState compact />;
-  if (data?.length) return <ListCard>{data.map(renderRow)}</ListCard>;
-  const loadFailed = emptyIsAllClear && isError && !data;
-  return <EmptyCard text={emptyText} loadFailed={loadFailed} testID={emptyTestID} />;
+  if (isFirstLoad(list)) return <LoadingState compact />;
+  if (list.data?.length) return <ListCard>{list.data.map(renderRow)}</ListCard>;
+  if (emptyIsAllClear && hasLoadFailed(list)) return <EmptyCard loadFailed />;
+  return <EmptyCard text={emptyText} testID={emptyTestID} />;
 }

@@ -24,6 +24,11 @@ export function NewTransferSheet({ editor, teams }: Props) {
     <CrudSheet
       {...editor.sheet}
       title={t('league.market.newTransfer')}
+      notice={
+        preview.error ? (
+          <Notice tone="danger" text={preview.error} testID="market-transfer-preview-error" />
+        ) : null
+      }
       testID="market-transfer-sheet"
       saveTestID="market-transfer-save"
       errorTestID="market-transfer-create-error"
@@ -90,9 +95,6 @@ export function NewTransferSheet({ editor, teams }: Props) {
       >
         {t('league.market.preview')}
       </Button>
-      {preview.error ? (
-        <Notice tone="danger" text={preview.error} testID="market-transfer-preview-error" />
-      ) : null}
       <QuotePanel block={editor.quote} idPrefix="market-new" />
     </CrudSheet>
   );

@@ -5,6 +5,7 @@ import {
   CrudSheet,
   Input,
   ListCard,
+  LoadFailedState,
   LoadingState,
   Notice,
   SheetField,
@@ -32,14 +33,17 @@ export function TransferSheet({ decision, teamName }: Props) {
       saveDisabled={!isUndecided}
       saving={decision.isApproving}
       error={decision.error}
+      notice={
+        decision.wasAlreadyDone ? (
+          <Notice text={t('league.market.alreadyDone')} testID="market-detail-info" />
+        ) : null
+      }
       testID="market-detail-sheet"
       saveTestID="market-detail-approve"
       errorTestID="market-detail-error"
     >
-      {decision.wasAlreadyDone ? (
-        <Notice text={t('league.market.alreadyDone')} testID="market-detail-info" />
-      ) : null}
       {decision.isLoading ? <LoadingState compact /> : null}
+      {decision.loadFailed ? <LoadFailedState compact /> : null}
       {transfer ? <TransferFacts transfer={transfer} teamName={teamName} /> : null}
       <QuotePanel block={readQuoteBlock(transfer)} idPrefix="market-detail" />
       {isUndecided ? (

@@ -6,7 +6,7 @@ import { t } from '@/i18n';
 import { transfersQuery } from '@/queries/leagueMarket';
 import { ListRow, Text } from '@/ui';
 
-import { SelectField } from '../forms/SelectField';
+import { FilterField } from '../forms/FilterField';
 import { codeOptions, statusLabel } from '../labels';
 import { SectionWithButton } from '../SectionWithButton';
 import { LoadedRows } from './LoadedRows';
@@ -36,14 +36,11 @@ export function TransfersSection({ windowId, teams }: { windowId: number; teams:
         testID: 'market-transfer-new',
       }}
     >
-      <SelectField<TransferStatus | ''>
+      <FilterField<TransferStatus>
         label={t('league.rounds.status')}
         value={status}
         onChange={setStatus}
-        options={[
-          { value: '', label: t('common.all') },
-          ...codeOptions(TRANSFER_STATUSES, statusLabel),
-        ]}
+        options={codeOptions(TRANSFER_STATUSES, statusLabel)}
         testID="market-transfer-status-filter"
       />
       <LoadedRows

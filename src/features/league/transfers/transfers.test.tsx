@@ -99,13 +99,54 @@ test('a bad sum warns without blocking, and a double tap approves once', async (
   await app.seesNo('market-detail-sheet');
   expect(app.sent('POST', /approve$/)).toHaveLength(1);
   expect(await app.sees('market-transfer-meta-1')).toHaveTextContent(/Completada$/);
-  expect(app.db.teamAssignments.has({ team_id: TEAM.pau, player_id: 2 })).toBe(true);
+});
+
+test("an approval shows in the squad of the team's screen that lies beneath", async () => {
+  const app = await startApp(`/admin/league/${TEAM.pau}`, { as: 'admin' });
+  await app.go(`/admin/league/mercat/${MARKET_WINDOW.open}`);
+  await app.press('market-transfer-row-1');
+  await app.press('market-detail-approve');
+  await app.press("D'acord");
+  await app.goBack();
+  const arrival = app.db.teamAssignments.first({ team_id: TEAM.pau, player_id: 2 });
+  await app.sees(`league-squad-row-${arrival?.id}`);
+});
+
+test('a slow creation lands in the list without closing the next draft', async () => {
+  const app = await draftMoveOfPau();
+  await app.press('market-transfer-preview');
+  const release = app.hold('POST', TRANSFERS);
+  await app.press('market-transfer-save');
+  await app.press('market-transfer-sheet-close');
+  await app.press('market-transfer-new');
+  release();
+  await app.settle();
+  await app.sees('market-transfer-sheet');
+  await app.press('market-transfer-sheet-close');
+  await app.sees(/^— → .+ 60 TC · Proposada$/);
+});
+
+test('a transfer that fails to load says so, and cannot be decided', async () => {
+  const app = await openWindow();
+  app.fail('GET', `${TRANSFERS}/1`, 404);
+  await app.press('market-transfer-row-1');
+  await app.sees("Alguna dada no s'ha pogut carregar.");
+  await app.seesNo('market-detail-reject');
+  expect(await app.sees('market-detail-approve')).toBeDisabled();
 });
 
 test('approving what was completed meanwhile informs, and shows the real status', async () => {
   const app = await openWindow();
   await app.press('market-transfer-row-3');
-  expect(await app.sees('market-detail-quote-freedom')).toHaveTextContent('1.5');
+  const parts = ['final', 'base', 'kind', 'duration', 'mode', 'freedom'];
+  expect(parts.flatMap((part) => app.texts(`market-detail-quote-${part}`))).toEqual([
+    '120 TC',
+    '80 TC · 3è classificat',
+    'Carta de llibertat · 1',
+    'Tota la competició · 1',
+    '0 TC · Per jugador',
+    '1.5',
+  ]);
   await app.sees('market-detail-extra-0');
   await app.sees('market-detail-sum-ok');
 

@@ -1,5 +1,5 @@
 import type { QueryKey } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { adminMarketApi, leagueErrorText, queryKeys, type TransferBody } from '@/api-client';
 import { recordOf } from '@/queries/payload';
@@ -23,6 +23,7 @@ export function useNewTransfer(windowId: number, alsoInvalidate: readonly QueryK
   const [isOpen, setOpen] = useState(false);
   const [form, setForm] = useState(TRANSFER_FORM_INITIAL);
   const [stored, setStored] = useState<StoredQuote | null>(null);
+  const opening = useRef(0);
   const players = usePlayerPicker('market-transfer-player-picker');
   const coaches = useUserPicker('market-transfer-coach-picker');
 
@@ -37,7 +38,6 @@ export function useNewTransfer(windowId: number, alsoInvalidate: readonly QueryK
     mutationFn: adminMarketApi.createTransfer,
     invalidates: [queryKeys.league.transfers(), ...alsoInvalidate],
     errorAlert: false,
-    onSuccess: () => setOpen(false),
   });
 
   const body = transferFormToPayload(windowId, form);
@@ -48,12 +48,24 @@ export function useNewTransfer(windowId: number, alsoInvalidate: readonly QueryK
     for (const request of [previewing, creation]) if (request.isError) request.reset();
   }
 
+  function save() {
+    if (!body || !quote) return;
+    const sentFrom = opening.current;
+    creation.mutate(body, {
+      // A slow answer must not close the sheet over a draft that was begun since.
+      onSuccess() {
+        if (opening.current === sentFrom) setOpen(false);
+      },
+    });
+  }
+
   return {
     form,
     players,
     coaches,
     quote,
     open() {
+      opening.current += 1;
       clearErrors();
       setForm(TRANSFER_FORM_INITIAL);
       setStored(null);
@@ -72,7 +84,7 @@ export function useNewTransfer(windowId: number, alsoInvalidate: readonly QueryK
     sheet: {
       open: isOpen,
       onOpenChange: setOpen,
-      onSave: () => body && quote && creation.mutate(body),
+      onSave: save,
       saveDisabled: quote === null,
       saving: creation.isPending,
       error: leagueErrorText(creation.error),

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { adminMarketApi, errorReason, leagueErrorText, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
 import { transferQuery } from '@/queries/leagueMarket';
+import { hasLoadFailed, isFirstLoad } from '@/queries/loadState';
 import { useAlertingMutation } from '@/ui';
 
 import { FINAL_STATUSES, REASON_ALREADY_COMPLETED } from './transferRules';
@@ -31,10 +32,8 @@ export function useTransferDecision() {
   const queryClient = useQueryClient();
   const [openId, setOpenId] = useState<number | null>(null);
   const [reason, setReason] = useState('');
-  const { data: transfer, isLoading } = useQuery({
-    ...transferQuery(openId ?? 0),
-    enabled: openId !== null,
-  });
+  const detail = useQuery({ ...transferQuery(openId ?? 0), enabled: openId !== null });
+  const transfer = detail.data;
 
   function consequences(message: string, alsoInvalidate: readonly QueryKey[] = []) {
     return {
@@ -67,7 +66,8 @@ export function useTransferDecision() {
   return {
     openId,
     transfer,
-    isLoading,
+    isLoading: isFirstLoad(detail),
+    loadFailed: hasLoadFailed(detail),
     isUndecided: transfer != null && !FINAL_STATUSES.includes(transfer.status),
     reason,
     setReason,

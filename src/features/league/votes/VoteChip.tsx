@@ -1,7 +1,7 @@
 import { t } from '@/i18n';
 import { Badge, type Tint } from '@/ui';
 
-type Vote = boolean | null | undefined;
+export type Vote = boolean | null | undefined;
 
 function lookOf(vote: Vote): { mark: string; tone: Tint } {
   if (vote == null) return { mark: t('league.proposals.pendingVote'), tone: 'neutral' };

@@ -36,6 +36,7 @@ export function AdminCoinReasonsScreen() {
           key={reason.id}
           title={reason.label ?? ''}
           meta={reasonMeta(reason)}
+          metaLines={2}
           badge={amountBadge(reason)}
           locked={isLocked(reason)}
           last={reason === reasons.items.at(-1)}

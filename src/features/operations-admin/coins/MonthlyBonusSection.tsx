@@ -1,4 +1,4 @@
-import type { MonthlyBonusRow } from '@/api-client';
+import type { MonthlyRosterEntry } from '@/api-client';
 import { t, tCode } from '@/i18n';
 import { joinWithDots } from '@/lib/text';
 import { Button, ChoiceRow, ListCard, Notice, Section, T, Text } from '@/ui';
@@ -39,7 +39,7 @@ export function MonthlyBonusSection({ bonus }: { bonus: MonthlyBonus }) {
   );
 }
 
-type RosterRowProps = { entry: MonthlyBonusRow; selected: boolean; onPress: () => void };
+type RosterRowProps = { entry: MonthlyRosterEntry; selected: boolean; onPress: () => void };
 
 function RosterRow({ entry, selected, onPress }: RosterRowProps) {
   const granted = Boolean(entry.granted);

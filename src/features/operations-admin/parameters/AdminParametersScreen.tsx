@@ -57,7 +57,7 @@ function ReadOnlyRow({ parameter }: ParameterRowProps) {
         {parameterLabel(parameter.param_key)}
       </Text>
       <Text variant="small" align="right" flex>
-        {JSON.stringify(parameter.value)}
+        {parameter.value == null ? '—' : JSON.stringify(parameter.value)}
       </Text>
     </Card>
   );

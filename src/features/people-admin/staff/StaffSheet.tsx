@@ -29,6 +29,17 @@ export function StaffSheet({ editor }: { editor: StaffEditor }) {
       onClose={editor.close}
       title={member?.full_name || t('admin.staffCreate')}
       subtitle={t(member ? 'admin.staffScreen.editMember' : 'admin.staffScreen.newMember')}
+      footer={
+        <Button
+          full
+          size="lg"
+          disabled={!editor.canSave}
+          loading={editor.isSaving}
+          onPress={editor.save}
+        >
+          {t('common.save')}
+        </Button>
+      }
       testID="staff-sheet"
     >
       <StaffFields editor={editor} />
@@ -38,15 +49,6 @@ export function StaffSheet({ editor }: { editor: StaffEditor }) {
           <GlobalAccessRow editor={editor} />
         </>
       ) : null}
-      <Button
-        full
-        size="lg"
-        disabled={!editor.canSave}
-        loading={editor.isSaving}
-        onPress={editor.save}
-      >
-        {t('common.save')}
-      </Button>
       {member ? (
         <ActivationButton
           isActive={member.is_active}

@@ -1,59 +1,34 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import { leagueProposalsApi, queryKeys, type TransferProposal } from '@/api-client';
+import { leagueProposalsApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
 import { fullName } from '@/lib/text';
 import { myTeamsQuery, proposalDestinationsQuery } from '@/queries/league';
-import { recordOf } from '@/queries/payload';
 import { usePlayerStore } from '@/store/player.store';
 import { useAlertingMutation } from '@/ui';
 
 import { leagueErrorAlert } from '../leagueErrorAlert';
 import { idOptions } from '../lookups/lookupRules';
+import { myTeamOptions } from '../lookups/memberOptions';
 import {
   MYSELF,
   PROPOSAL_FORM_INITIAL,
   proposalFormToPayload,
-  voteBody,
   type ProposalForm,
 } from './proposalRules';
 
-const { league, coins } = queryKeys;
-
-/** The last yes completes the move: coins change hands and somebody changes team. */
-function staleAfterVote(voted: TransferProposal | null | undefined) {
-  if (voted?.status !== 'completed') return [league.proposals()];
-  const playerCoins = voted.player_id == null ? [] : [coins.player(voted.player_id)];
-  return [league.proposals(), coins.mine(), ...playerCoins, league.myTeams()];
-}
-
-export function useProposalVote() {
-  return useAlertingMutation({
-    mutationFn: ({ proposal, accept }: { proposal: TransferProposal; accept: boolean }) =>
-      recordOf(leagueProposalsApi.vote(proposal.id, voteBody(proposal, accept))),
-    invalidates: staleAfterVote,
-    successAlert: (voted) => ({
-      title: t('league.proposals.title'),
-      message: t(
-        voted?.status === 'completed' ? 'league.proposals.completedNow' : 'league.proposals.voted',
-      ),
-    }),
-    errorAlert: leagueErrorAlert(t('common.error')),
-  });
-}
-
 function useProposalChoices(fromTeamId: string) {
   const children = usePlayerStore((state) => state.players);
-  const { data: myTeams } = useQuery(myTeamsQuery());
-  const fromTeam = myTeams?.find(({ id }) => String(id) === fromTeamId);
+  const { data: myTeams = [] } = useQuery(myTeamsQuery());
+  const fromTeam = myTeams.find(({ id }) => String(id) === fromTeamId);
   const { data: standings = [] } = useQuery({
     ...proposalDestinationsQuery(fromTeam?.category_id ?? 0),
     enabled: fromTeam !== undefined,
   });
 
   return {
-    fromTeams: idOptions(myTeams, (team) => team.club_name),
+    fromTeams: myTeamOptions(myTeams),
     subjects: [
       ...idOptions(children, fullName),
       { value: MYSELF, label: t('league.proposals.meCoach') },
@@ -75,7 +50,7 @@ export function useNewProposal() {
 
   const proposing = useAlertingMutation({
     mutationFn: leagueProposalsApi.propose,
-    invalidates: [league.proposals()],
+    invalidates: [queryKeys.league.proposals()],
     successAlert: { title: t('league.proposals.title'), message: t('league.proposals.created') },
     errorAlert: leagueErrorAlert(t('common.error')),
     onSuccess() {

@@ -1,0 +1,31 @@
+import { leagueProposalsApi, queryKeys, type TransferProposal } from '@/api-client';
+import { t } from '@/i18n';
+import { recordOf } from '@/queries/payload';
+import { useAlertingMutation } from '@/ui';
+
+import { leagueErrorAlert } from '../leagueErrorAlert';
+import { voteBody } from './proposalRules';
+
+const { league, coins } = queryKeys;
+
+/** The last yes completes the move: coins change hands and somebody changes team. */
+function staleAfterVote(voted: TransferProposal | null | undefined) {
+  if (voted?.status !== 'completed') return [league.proposals()];
+  const playerCoins = voted.player_id == null ? [] : [coins.player(voted.player_id)];
+  return [league.proposals(), coins.mine(), ...playerCoins, league.myTeams(), league.squad()];
+}
+
+export function useProposalVote() {
+  return useAlertingMutation({
+    mutationFn: ({ proposal, accept }: { proposal: TransferProposal; accept: boolean }) =>
+      recordOf(leagueProposalsApi.vote(proposal.id, voteBody(proposal, accept))),
+    invalidates: staleAfterVote,
+    successAlert: (voted) => ({
+      title: t('league.proposals.title'),
+      message: t(
+        voted?.status === 'completed' ? 'league.proposals.completedNow' : 'league.proposals.voted',
+      ),
+    }),
+    errorAlert: leagueErrorAlert(t('common.error')),
+  });
+}
