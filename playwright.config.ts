@@ -1,6 +1,6 @@
-import { defineConfig, devices } from '@playwright/test';
+import { defineConfig } from '@playwright/test';
 
-import { launchOptions } from './scripts/chromium';
+import { launchOptions, PHONE } from './scripts/chromium';
 
 export default defineConfig({
   testDir: 'e2e',
@@ -11,9 +11,7 @@ export default defineConfig({
   expect: { timeout: 20_000 },
   reporter: 'list',
   use: {
-    ...devices['Pixel 7'],
-    locale: 'ca-ES',
-    timezoneId: 'Europe/Madrid',
+    ...PHONE,
     launchOptions: launchOptions(),
     screenshot: 'only-on-failure',
   },

@@ -1,6 +1,6 @@
-import { readFileSync, rmSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 
-import { expo } from './expo';
+import { expo, exportApp } from './expo';
 import { run } from './run';
 import { WEB_BUILD } from './webBuild';
 
@@ -31,14 +31,9 @@ async function prebuild() {
   }
 }
 
-function exportTo(platform: string, folder: string) {
-  rmSync(folder, { recursive: true, force: true });
-  return expo(['export', '--platform', platform, '--output-dir', folder]);
-}
-
 const TARGETS: Record<string, () => Promise<void>> = {
-  android: () => exportTo('android', 'dist/android'),
-  web: () => exportTo('web', WEB_BUILD),
+  android: () => exportApp('android', 'dist/android'),
+  web: () => exportApp('web', WEB_BUILD),
   prebuild,
 };
 

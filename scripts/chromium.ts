@@ -1,7 +1,10 @@
 import { existsSync } from 'node:fs';
 import path from 'node:path';
 
-import { chromium } from '@playwright/test';
+import { chromium, devices } from '@playwright/test';
+
+/** The phone that the browser stands in for. */
+export const PHONE = { ...devices['Pixel 7'], locale: 'ca-ES', timezoneId: 'Europe/Madrid' };
 
 /** The browser named in `CHROMIUM_PATH`, else the one on PATH, else Playwright's own download. */
 export function findChromium() {

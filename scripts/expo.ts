@@ -1,4 +1,5 @@
 import { spawn } from 'node:child_process';
+import { rmSync } from 'node:fs';
 
 /** Where the demo back end listens unless `DEMO_PORT` says otherwise. */
 export const DEMO_API_URL = `http://127.0.0.1:${process.env.DEMO_PORT ?? 4010}/api/v1`;
@@ -16,4 +17,10 @@ export function expo(args: string[], apiUrl = DEMO_API_URL) {
       else reject(new Error(`expo ${args.join(' ')} failed.`));
     });
   });
+}
+
+/** Makes a production build in `folder`, in place of whatever was there. */
+export function exportApp(platform: 'android' | 'web', folder: string, flags: string[] = []) {
+  rmSync(folder, { recursive: true, force: true });
+  return expo(['export', '--platform', platform, '--output-dir', folder, ...flags]);
 }

@@ -1,3 +1,5 @@
+import { uniqueBy } from './collections';
+
 const ITEM_GROUPS = ['physical', 'technical'] as const;
 export type ItemGroup = (typeof ITEM_GROUPS)[number];
 
@@ -66,11 +68,8 @@ function scoreOf(evaluation: Marked, itemId: number): number | null {
 
 /** One axis for each item of either evaluation; where both have it, the current label and order win. */
 export function eixosDeGrup(group: ItemGroup, current: Marked, previous?: Marked): RadarAxis[] {
-  return marksOfBoth(current, previous)
-    .filter((mark) => mark.group === group)
-    .filter(
-      (mark, index, marks) => marks.findIndex((other) => other.item_id === mark.item_id) === index,
-    )
+  const marks = marksOfBoth(current, previous).filter((mark) => mark.group === group);
+  return uniqueBy(marks, (mark) => mark.item_id)
     .sort((a, b) => a.sort_order - b.sort_order || a.item_id - b.item_id)
     .map(({ item_id, label }) => ({
       itemId: item_id,

@@ -1,4 +1,5 @@
 import * as ImagePicker from 'expo-image-picker';
+import { Platform } from 'react-native';
 
 import type { PickedFile } from './pickedFile';
 
@@ -23,13 +24,25 @@ function pickerOptions({
   };
 }
 
-function pickedFiles({ assets }: ImagePicker.ImagePickerResult): PickedFile[] {
-  return (assets ?? []).map(({ uri, fileName, mimeType, fileSize }) => ({
+/** Android compresses anything but a PNG into a JPEG, yet reports the original's name and type. */
+function asCompressed(file: PickedFile): PickedFile {
+  if (!file.type || file.type === 'image/png' || file.type === 'image/jpeg') return file;
+  return { ...file, name: file.name?.replace(/\.\w+$/, '.jpg'), type: 'image/jpeg' };
+}
+
+async function pick(
+  launch: typeof ImagePicker.launchCameraAsync,
+  options: ImageOptions,
+): Promise<PickedFile[]> {
+  const settings = pickerOptions(options);
+  const { assets } = await launch(settings);
+  const files = (assets ?? []).map(({ uri, fileName, mimeType, fileSize }) => ({
     uri,
     name: fileName ?? undefined,
     type: mimeType,
     size: fileSize,
   }));
+  return Platform.OS === 'android' && settings.quality !== 1 ? files.map(asCompressed) : files;
 }
 
 export async function requestLibraryPermission(): Promise<boolean> {
@@ -41,11 +54,11 @@ export async function requestCameraPermission(): Promise<boolean> {
 }
 
 /** Empty when the user cancels. */
-export async function openImageLibrary(options: ImageOptions = {}): Promise<PickedFile[]> {
-  return pickedFiles(await ImagePicker.launchImageLibraryAsync(pickerOptions(options)));
+export function openImageLibrary(options: ImageOptions = {}): Promise<PickedFile[]> {
+  return pick(ImagePicker.launchImageLibraryAsync, options);
 }
 
 /** Empty when the user cancels. */
-export async function openCamera(options: ImageOptions = {}): Promise<PickedFile[]> {
-  return pickedFiles(await ImagePicker.launchCameraAsync(pickerOptions(options)));
+export function openCamera(options: ImageOptions = {}): Promise<PickedFile[]> {
+  return pick(ImagePicker.launchCameraAsync, options);
 }

@@ -9,7 +9,7 @@ export type NativeDatePickerProps = {
   onAnswer: (date?: Date) => void;
 };
 
-/** The system's date dialog, open for as long as this is mounted. It takes its language and theme from the app. */
+/** The system's date dialog, open for as long as this is mounted. It speaks the device's language. */
 export function NativeDatePicker({ value, accentColor, onAnswer }: NativeDatePickerProps) {
   const answer = useEffectEvent(onAnswer);
   // Opened once: opening again on a later draw would spin the wheels back to `value`.
@@ -22,12 +22,14 @@ export function NativeDatePicker({ value, accentColor, onAnswer }: NativeDatePic
       negativeButton: { textColor: accentColor },
       onValueChange: (_event, date) => answer(date),
       onDismiss: () => answer(),
+      onError: () => answer(),
     }),
   );
 
   useEffect(() => {
     open();
-    return () => void DateTimePickerAndroid.dismiss('date');
+    // Android refuses when the app has no window left, and then there is nothing to dismiss.
+    return () => void DateTimePickerAndroid.dismiss('date').catch(() => {});
   }, []);
 
   return null;

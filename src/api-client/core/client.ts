@@ -140,7 +140,10 @@ async function refreshSession(): Promise<string> {
 
 async function send<Body>(request: ApiRequest): Promise<ApiResponse<Body>> {
   try {
-    const response = await exchange<Body>(configuration.baseURL, withBearer(request, getAuthToken()));
+    const response = await exchange<Body>(
+      configuration.baseURL,
+      withBearer(request, getAuthToken()),
+    );
     readClockHeaders(response);
     return response;
   } catch (error) {

@@ -15,10 +15,7 @@ export type EvaluationItem = {
 
 export type EvaluationItemsMeta = { max_active_per_group?: number | null };
 
-export type EvaluationItemBody = Pick<
-  EvaluationItem,
-  'label' | 'is_active' | 'description'
-> & {
+export type EvaluationItemBody = Pick<EvaluationItem, 'label' | 'is_active' | 'description'> & {
   /** Null when what was typed is no number. */
   sort_order: number | null;
   /** Chosen on creation, and fixed from then on. */

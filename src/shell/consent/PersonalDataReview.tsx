@@ -4,6 +4,7 @@ import type { ReactNode } from 'react';
 import { t } from '@/i18n';
 import { fullName, joinFilled } from '@/lib/text';
 import { myBillingQuery } from '@/queries/accounts';
+import { isFirstLoad } from '@/queries/loadState';
 import { playerQuery } from '@/queries/players';
 import { Card, Eyebrow, T, Text } from '@/ui';
 
@@ -23,7 +24,7 @@ export function PersonalDataReview({ playerId }: { playerId: number }) {
         name={fullName(child.data)}
         details={[child.data?.dni]}
       >
-        {!child.isLoading && !child.data?.dni && (
+        {!isFirstLoad(child) && !child.data?.dni && (
           <Text variant="caption" tone="warning">
             {t('confirmDades.faltaDocument')}
           </Text>
@@ -38,7 +39,7 @@ export function PersonalDataReview({ playerId }: { playerId: number }) {
           joinFilled(', ', [me?.postal_code, me?.city, me?.province_name]),
         ]}
       >
-        {!guardian.isLoading && !(me?.dni && me.address_line) && (
+        {!isFirstLoad(guardian) && !(me?.dni && me.address_line) && (
           <Text variant="caption" tone="warning" testID="confirmacio-falten-dades">
             {t('confirmDades.faltenDades')}
           </Text>

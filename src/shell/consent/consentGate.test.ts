@@ -83,8 +83,12 @@ test('documents that only need reading are accepted without answers', async () =
 test('a status that cannot be loaded is not called complete, and holds nobody', async () => {
   const app = await startApp('/(app)/consentiment', {
     as: 'importedFamily',
-    prepare: (backEnd) => backEnd.fail('GET', STATUS_PATH, 404),
+    prepare: (backEnd) => backEnd.drop('GET', STATUS_PATH),
   });
+  await app.wait(8000);
+  // The message stays while the cache tries again.
+  app.hold('GET', STATUS_PATH);
+  await app.wait(7000);
   await app.sees(/^No hem pogut carregar les autoritzacions/);
   await app.seesNo(/Autoritzacions completades/);
   await app.press('Continuar');

@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { meApi, queryKeys, type ConsentAnswer, type PendingConsentVersion } from '@/api-client';
 import { consentStatusQuery } from '@/queries/accounts';
+import { hasLoadFailed, isFirstLoad } from '@/queries/loadState';
 import { useSingleFlightMutation } from '@/ui';
 
 import { refrescaElsMeusJugadors } from '../family/myPlayers';
@@ -16,7 +17,8 @@ export type ChildQuestion = PendingConsentVersion & {
 /** Everything the family still has to answer, child by child, and the request that saves it. */
 export function useConsentForm() {
   const queryClient = useQueryClient();
-  const { data: status, isPending, isError } = useQuery(consentStatusQuery());
+  const statusQuery = useQuery(consentStatusQuery());
+  const status = statusQuery.data;
   const [answers, setAnswers] = useState<Record<string, boolean>>({});
 
   const children = (status?.pending_by_player ?? []).map(
@@ -41,8 +43,8 @@ export function useConsentForm() {
   });
 
   return {
-    isLoading: isPending,
-    hasLoadFailed: isError && !status,
+    isLoading: isFirstLoad(statusQuery),
+    hasLoadFailed: hasLoadFailed(statusQuery),
     isOwed: owesConsent(status),
     documents: status?.pending ?? [],
     children,

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { playersApi, queryKeys, type ConsentBody } from '@/api-client';
 import { consentStatusQuery } from '@/queries/accounts';
+import { hasLoadFailed, isFirstLoad } from '@/queries/loadState';
 import { playerQuery } from '@/queries/players';
 import { useSingleFlightMutation } from '@/ui';
 
@@ -62,8 +63,8 @@ export function useParticipationForm({ playerId, answers, onSaved, onNothingToAs
   return {
     questions,
     progress: isReady ? consentProgress(questions) : 'unanswered',
-    isLoading: status.isPending,
-    hasLoadFailed: status.isError,
+    isLoading: isFirstLoad(status),
+    hasLoadFailed: status.isError || hasLoadFailed(status),
     confirm,
     isSaving: saving.isPending,
     hasSaveFailed: saving.isError,

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { formatDayDate, shortWeekdayName, todayLocalISO, toLocalISO } from '@/lib/dates';
-import { joinFilled } from '@/lib/text';
+import { counted, joinFilled } from '@/lib/text';
 
 import { Dot } from '../primitives/Dot';
 import { Tappable } from '../primitives/Tappable';
@@ -121,12 +121,11 @@ function highlight(selected: boolean, today: boolean, holiday: boolean) {
 }
 
 function spokenLabel(day: string, today: boolean, holiday: boolean, sessionCount: number): string {
-  const sessions = sessionCount === 1 ? '1 sessió' : `${sessionCount} sessions`;
   return joinFilled(', ', [
     formatDayDate(day),
     today && 'avui',
     holiday && 'festiu',
-    sessionCount > 0 && sessions,
+    sessionCount > 0 && counted(sessionCount, 'sessió', 'sessions'),
   ]);
 }
 

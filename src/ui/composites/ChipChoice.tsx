@@ -1,5 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 
+import { toggled } from '@/lib/collections';
+
 import { Chip } from '../primitives/Chip';
 import { Row } from '../primitives/layout';
 import { space } from '../theme/metrics';
@@ -55,10 +57,7 @@ export function ChipMultiChoice<Value extends ChipValue>({
   onChange,
   ...chips
 }: ChipMultiChoiceProps<Value>) {
-  const toggle = (picked: Value) =>
-    onChange(
-      values.includes(picked) ? values.filter((value) => value !== picked) : [...values, picked],
-    );
+  const toggle = (picked: Value) => onChange(toggled(values, picked));
   return <Chips {...chips} isActive={(option) => values.includes(option)} onPick={toggle} />;
 }
 

@@ -1,3 +1,6 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, screen } from '@testing-library/react-native';
+
 import { refusal, renderKit, slowly } from '@test/renderKit';
 
 import { CrudRow, CrudScreen, CrudSheet, Input, TypedNameSheet, useAdminCrud } from '..';
@@ -7,13 +10,15 @@ const SCHOOLS = [
   { id: 2, name: 'La Riera', is_system: false },
 ];
 
-async function openCatalogue() {
+async function openCatalogue(isOffline = false) {
   const api = {
     list: jest.fn(async () => ({ data: { data: SCHOOLS, meta: { max: 5 } } })),
     create: jest.fn(async (_body: object) => ({})),
     update: jest.fn(async (_id: number, _body: object) => ({})),
     delete: jest.fn(async (_id: number) => ({})),
   };
+
+  if (isOffline) api.list.mockRejectedValue(new Error('Network Error'));
 
   function Catalogue() {
     const crud = useAdminCrud({
@@ -43,6 +48,7 @@ async function openCatalogue() {
       <CrudScreen
         title="Escoles"
         subtitle={`Màxim ${crud.meta?.max}`}
+        loading={crud.isLoading}
         onCreate={crud.openCreate}
         sheet={sheet}
       >
@@ -59,8 +65,29 @@ async function openCatalogue() {
     );
   }
 
-  return { api, user: await renderKit(<Catalogue />) };
+  return { api, Catalogue, user: await renderKit(<Catalogue />) };
 }
+
+test('a catalogue opened again on its cached list still knows its limits', async () => {
+  const { api, Catalogue, user } = await openCatalogue();
+  user.queryClient.setQueryDefaults(['schools'], { staleTime: 30_000 });
+  await screen.rerender(
+    <QueryClientProvider key="again" client={user.queryClient}>
+      <Catalogue />
+    </QueryClientProvider>,
+  );
+  await user.sees('Màxim 5');
+  expect(api.list).toHaveBeenCalledTimes(1);
+});
+
+test('the page stays while a list that failed is tried again', async () => {
+  const { api, user } = await openCatalogue(true);
+  api.list.mockReturnValue(new Promise(() => {}));
+  await act(() => void user.queryClient.refetchQueries());
+  await user.settle();
+  expect(api.list).toHaveBeenCalledTimes(2);
+  await user.sees('Crear');
+});
 
 test('an edit is saved, closes the sheet and refreshes the list and its lookups', async () => {
   const { api, user } = await openCatalogue();

@@ -1,4 +1,10 @@
-import { type QueryKey, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import {
+  type QueryKey,
+  skipToken,
+  useMutation,
+  useQuery,
+  useQueryClient,
+} from '@tanstack/react-query';
 import { type SetStateAction, useState } from 'react';
 
 import { type ListBody, listMeta, unwrapList } from '@/api-client';
@@ -101,14 +107,16 @@ export function useAdminCrud<
 }
 
 function useRecords<Item, Meta>(queryKey: QueryKey, list: CrudApi<Item, never, Meta>['list']) {
-  // Kept out of the cache, where other screens expect the bare array under the same key.
-  const [meta, setMeta] = useState<Meta>();
+  // Other screens expect the bare array under the list's key. The `meta` is cached beside it, so
+  // that it is still there when the screen opens again on a fresh list and asks for nothing.
+  const metaKey = ['list-meta', queryKey];
+  const { data: meta } = useQuery<Meta>({ queryKey: metaKey, queryFn: skipToken });
 
   const { data, isLoading, isFetched } = useQuery({
     queryKey,
-    queryFn: async () => {
+    queryFn: async ({ client }) => {
       const response = await list();
-      setMeta(listMeta(response.data) ?? response.meta);
+      client.setQueryData(metaKey, listMeta(response.data) ?? response.meta);
       return unwrapList(response.data);
     },
   });

@@ -65,6 +65,17 @@ describe('with a host', () => {
     expect(answered.mock.calls).toEqual([[expected]]);
   });
 
+  test('a question asked twice by a double tap can be agreed to only once', async () => {
+    const answered = jest.fn();
+    await act(() => {
+      void crossConfirm(QUESTION).then(answered);
+      void crossConfirm(QUESTION).then(answered);
+    });
+    await press('Sí');
+    expect(answered.mock.calls).toEqual([[false], [true]]);
+    expect(shownTitle()).toBeUndefined();
+  });
+
   test('a double tap runs the action once and leaves the next dialog waiting', async () => {
     const onPress = jest.fn();
     await act(() => {

@@ -25,6 +25,14 @@ test('images at the limit or of unknown size pass, with a name and a type to upl
   );
 });
 
+test.each([
+  [0.8, { name: 'gol.jpg', type: 'image/jpeg' }],
+  [1, { name: 'gol.heic', type: 'image/heic' }],
+])('a HEIC photo picked at quality %p is labelled as what it then is', async (quality, label) => {
+  device.picks.push({ name: 'gol.heic', type: 'image/heic' });
+  expect(await pickImages({ quality })).toMatchObject([label]);
+});
+
 test('the first file over the limit drops the whole pick, and the alert gives its size', async () => {
   device.picks.push([{ size: MB }, { size: 4.21 * MB }, { size: 9 * MB }]);
   expect(await pickDocuments({ multiple: true, limit: 'justification' })).toEqual([]);

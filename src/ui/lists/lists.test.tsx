@@ -29,7 +29,7 @@ async function openList() {
   );
   await user.sees('players-loading');
   await user.wait(2000);
-  return { user, requests: () => fetchPage.mock.calls.flat() };
+  return { user, fetchPage, requests: () => fetchPage.mock.calls.flat() };
 }
 
 test("pages follow the server's figures, load once each and stop at the total", async () => {
@@ -61,6 +61,18 @@ test('quick typing sends one search, and the old rows stay until it answers', as
 
   await user.wait(2000);
   expect(user.texts('players-list')).toEqual(['0 jugadors', 'Cap jugador']);
+});
+
+test('a failed search does not show the rows of the one before while it is tried again', async () => {
+  const { user, fetchPage } = await openList();
+  fetchPage.mockRejectedValueOnce(new Error('Network Error'));
+  await user.type('players-search', 'Duna');
+  await user.wait(500);
+  await user.pullToRefresh();
+  expect(user.texts('players-list')).toEqual(['0 jugadors', 'Cap jugador']);
+
+  await user.wait(2000);
+  expect(user.texts('players-list')).toEqual(['1 jugadors', 'Duna']);
 });
 
 test.each([

@@ -36,7 +36,10 @@ export function useSearchablePaginatedQuery<Row>({
     placeholderData: keepPreviousData,
   });
 
-  const pages = query.data?.pages;
+  // The cache retries a failed search every few seconds, which must bring back neither the spinner
+  // nor the rows of the search before.
+  const isRetrying = query.isFetched && (query.isLoading || query.isPlaceholderData);
+  const pages = isRetrying ? undefined : query.data?.pages;
   const items = useMemo(() => pages?.flatMap((page) => page.data ?? []) ?? [], [pages]);
 
   const isSearching = query.isFetching && !query.isLoading && !query.isFetchingNextPage;
@@ -53,7 +56,7 @@ export function useSearchablePaginatedQuery<Row>({
     totalCount: pages?.[0]?.meta?.total ?? 0,
     search,
     onSearchChange,
-    isLoading: query.isLoading,
+    isLoading: query.isLoading && !isRetrying,
     isSearching,
     isFetchingNextPage: query.isFetchingNextPage,
     hasNextPage: query.hasNextPage,

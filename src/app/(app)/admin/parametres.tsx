@@ -1,1 +1,1 @@
-export { AdminParametersScreen as default } from '@/features/operations-admin/parameters/AdminParametersScreen';
+export { AdminParamsScreen as default } from '@/features/operations-admin/parameters/AdminParamsScreen';

@@ -25,7 +25,7 @@ test('payments gather under the first appearance of their local month', () => {
   const months = groupByMonth([
     payment({ id: 1 }),
     payment({ id: 2, paid_at: '2025-02-10T10:00:00Z' }),
-    payment({ id: 3, paid_at: '2025-02-28T23:30:00Z' }),
+    payment({ id: 3, paid_at: new Date(2025, 2, 1, 0, 30).toISOString() }),
   ]);
   expect(months.map(({ label, payments }) => [label, payments.map(({ id }) => id)])).toEqual([
     ['Març 2025', [1, 3]],

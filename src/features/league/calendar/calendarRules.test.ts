@@ -34,10 +34,14 @@ test('matches are grouped by phase and round, and only regular rounds count towa
   expect(nextRound(groups.slice(2))).toBe(1);
 });
 
+/** The suite runs in Madrid and again in Los Angeles. */
+const IS_WEST = new Date().getTimezoneOffset() > 0;
+const [WINTER, SUMMER] = IS_WEST ? ['-08:00', '-07:00'] : ['+01:00', '+02:00'];
+
 test.each([
-  [' 2026-03-14', '9:30 ', '2026-03-14T09:30:00+01:00'],
-  ['2026-07-04', '18:00', '2026-07-04T18:00:00+02:00'],
-  ['2026-03-29', '10:00', '2026-03-29T10:00:00+02:00'],
+  [' 2026-02-14', '9:30 ', `2026-02-14T09:30:00${WINTER}`],
+  ['2026-07-04', '18:00', `2026-07-04T18:00:00${SUMMER}`],
+  ['2026-03-29', '10:00', `2026-03-29T10:00:00${SUMMER}`],
   ['2026-04-31', '10:00', null],
   ['2026-13-01', '10:00', null],
   ['2026-03-14', '24:00', null],
@@ -58,7 +62,7 @@ describe('the form of a summer match', () => {
       round: 2,
       home_team_id: 1,
       away_team_id: 2,
-      match_date: '2026-07-05T00:30:00+02:00',
+      match_date: IS_WEST ? '2026-07-04T15:30:00-07:00' : '2026-07-05T00:30:00+02:00',
       phase: 'final_four',
     });
   });

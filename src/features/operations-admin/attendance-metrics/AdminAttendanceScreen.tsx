@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { t } from '@/i18n';
 import { formatDayDate } from '@/lib/dates';
 import { attendanceStatsQuery, unconfirmedAttendanceQuery } from '@/queries/attendance';
-import { hasLoadFailed } from '@/queries/loadState';
+import { isFirstLoad } from '@/queries/loadState';
 import { BackScreen } from '@/shell/BackScreen';
 import { routes } from '@/shell/routes';
 import { ChipChoice, Column, LoadingState, SegmentedControl, Text } from '@/ui';
@@ -50,7 +50,7 @@ export function AdminAttendanceScreen() {
         <ChipChoice size="sm" options={WINDOWS} value={hours} onChange={setHours} />
       )}
       <SegmentedControl options={VIEWS} value={view} onChange={setView} />
-      {shown.isPending && !hasLoadFailed(shown) ? <LoadingState compact /> : null}
+      {isFirstLoad(shown) ? <LoadingState compact /> : null}
       {showsMetrics && stats.data ? <MetricsView stats={stats.data} /> : null}
       {!showsMetrics && unconfirmed.data ? (
         <UnconfirmedView

@@ -6,7 +6,7 @@ import { BackScreen } from '@/shell/BackScreen';
 import { routes } from '@/shell/routes';
 import { Button, Card, ChipChoice, Field, Input, Notice, Text, ToggleRow } from '@/ui';
 
-import { canSend, NOTIFICATION_TARGETS, pageDestination } from './broadcastRules';
+import { canSend, NOTIFICATION_TARGETS, pageTargets } from './broadcastRules';
 import { useBroadcast } from './useBroadcast';
 
 const A_PAGE = 'page';
@@ -94,8 +94,8 @@ export function AdminNotificacionsScreen() {
 
 function PageChoice(choice: { value: string; onChange: (destination: string) => void }) {
   const { data: pages = [] } = useQuery(publicPagesQuery());
-  if (pages.length === 0) return <Text variant="small">{t('admin.notifications.noPages')}</Text>;
+  const options = pageTargets(pages);
+  if (options.length === 0) return <Text variant="small">{t('admin.notifications.noPages')}</Text>;
 
-  const options = pages.map(({ slug, title }) => ({ value: pageDestination(slug), label: title }));
   return <ChipChoice options={options} {...choice} />;
 }

@@ -13,7 +13,13 @@ async function writeAndSend(app: App, answer = 'Enviar') {
 
 test('sends trimmed texts to a page, whose slug stays one segment', async () => {
   const app = await open();
-  app.answer('GET', '/public/pages', { data: [{ slug: '../compte?x=1', title: 'Normes' }] });
+  app.answer('GET', '/public/pages', {
+    data: [
+      { slug: '../compte?x=1', title: 'Normes' },
+      { slug: '..', title: 'Enlloc' },
+      { slug: null, title: 'Enlloc' },
+    ],
+  });
   app.answer('POST', SEND, { sent_push: 31, sent_email: 0 });
   await app.type('notif-title', 'Torneig');
   await app.type('notif-body', '  ');
@@ -22,6 +28,7 @@ test('sends trimmed texts to a page, whose slug stays one segment', async () => 
 
   await app.press('Pàgina');
   await app.press('Normes');
+  await app.seesNo('Enlloc');
   await app.press('notif-email-toggle');
   await writeAndSend(app);
 
@@ -56,4 +63,19 @@ test('a cancelled send keeps the last result; a failed one drops it and keeps th
   const [toAgenda, toNoPage] = app.sent('POST', SEND);
   expect(toAgenda).toMatchObject({ screen: '/(app)/agenda', send_email: true });
   expect(toNoPage).not.toHaveProperty('screen');
+});
+
+test('a draft can be a destination once it is published', async () => {
+  const app = await startApp('/admin/pages', { as: 'admin' });
+  const draft = app.db.contentPages.first({ is_published: false });
+  await app.press(`page-row-${draft?.id}`);
+  await app.press('Publicada');
+  await app.press('Desar');
+  await app.sees(`/${draft?.slug} · publicada`);
+
+  await app.go('/admin/notificacions');
+  await app.press('Pàgina');
+  await app.press(String(draft?.title));
+  await writeAndSend(app);
+  expect(app.sent('POST', SEND)).toMatchObject([{ screen: `/pagines/${draft?.slug}` }]);
 });

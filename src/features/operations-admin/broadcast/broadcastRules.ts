@@ -1,4 +1,4 @@
-import type { BroadcastBody } from '@/api-client';
+import { isPathSegment, type BroadcastBody } from '@/api-client';
 import { t } from '@/i18n';
 import { routes } from '@/shell/routes';
 
@@ -28,8 +28,12 @@ export const NOTIFICATION_TARGETS: { value: string; label: string }[] = [
 ];
 
 /** The slug stays one segment, so that no page can send every user to another screen. */
-export function pageDestination(slug: string): string {
-  return `/pagines/${encodeURIComponent(slug)}`;
+export function pageTargets(pages: readonly { slug?: string | null; title?: string | null }[]) {
+  return pages.flatMap(({ slug, title }) =>
+    slug && isPathSegment(slug)
+      ? { value: `/pagines/${encodeURIComponent(slug)}`, label: title || slug }
+      : [],
+  );
 }
 
 export function canSend({ title, message }: Broadcast): boolean {

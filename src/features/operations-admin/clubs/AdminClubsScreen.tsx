@@ -2,10 +2,10 @@ import { adminClubsApi, type LeagueClub, type LeagueClubBody, queryKeys } from '
 import { t } from '@/i18n';
 import { ClubBadge, SheetField } from '@/ui';
 
-import { nameField, optionalText } from '../reference-tables/commonFields';
 import { textOf } from '../reference-tables/referenceForm';
 import { type ReferenceTable, useReferenceTable } from '../reference-tables/referenceTable';
 import { ReferenceTableView } from '../reference-tables/ReferenceTableView';
+import { nameField, optionalText } from '../reference-tables/standardFields';
 import { ClubBadgePicker } from './ClubBadgePicker';
 import { useClubBadge } from './useClubBadge';
 

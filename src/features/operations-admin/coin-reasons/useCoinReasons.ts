@@ -23,6 +23,7 @@ export function useCoinReasons() {
 
   const deletion = useAlertingMutation({
     mutationFn: adminCoinsApi.deleteReason,
+    rowOf: (reasonId) => reasonId,
     invalidates: [queryKeys.coins.reasonsAdmin(), queryKeys.coins.reasons()],
     successAlert: { title, message: t('coins.admin.reasonDeleted') },
     errorAlert: { title, serverMessage: false },

@@ -4,6 +4,7 @@ import { type App, startApp } from '@test/startApp';
 import { ACTIVITY } from '../../../../demo-server/ids';
 
 const HOLIDAYS = '/admin/holidays';
+const ONE_HOLIDAY = /^\/admin\/holidays\/\d+$/;
 
 async function fillNew(app: App, date: string, name: string) {
   await app.press('Crear');
@@ -64,4 +65,11 @@ test('an edit sends no date, and keeps the exemption of an activity no longer of
     { name: 'Festa local', exempt_activity_ids: [ACTIVITY.technique] },
   ]);
   await app.sees(/cap sessió futura programada\. 0 sessions tornen a estar programades\.$/);
+});
+
+test("a slow deletion ignores a second tap, but not another day's", async () => {
+  const app = await startApp('/admin/festius', { as: 'admin' });
+  app.hold('DELETE', ONE_HOLIDAY);
+  for (const id of [1, 1, 2]) await app.press(`holiday-row-${id}-delete`);
+  expect(app.requests('DELETE', ONE_HOLIDAY)).toHaveLength(2);
 });

@@ -46,6 +46,7 @@ export function useHolidays() {
 
   const removal = useAlertingMutation({
     mutationFn: adminHolidaysApi.remove,
+    rowOf: (holidayId) => holidayId,
     invalidates: SHOWS_HOLIDAYS,
     successAlert: ({ data }) => ({
       title: t('adminHolidays.removedTitle'),

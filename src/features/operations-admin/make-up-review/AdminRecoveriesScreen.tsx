@@ -5,7 +5,7 @@ import { useState } from 'react';
 import type { RecoveryRequest } from '@/api-client';
 import { t, type TextKey } from '@/i18n';
 import { formatDayDate } from '@/lib/dates';
-import { hasLoadFailed } from '@/queries/loadState';
+import { isFirstLoad } from '@/queries/loadState';
 import { adminRecoveryRequestsQuery } from '@/queries/recoveries';
 import { BackScreen } from '@/shell/BackScreen';
 import { routes } from '@/shell/routes';
@@ -23,7 +23,7 @@ const FILTERS: [RequestFilter, TextKey][] = [
 export function AdminRecoveriesScreen() {
   const [filter, setFilter] = useState<RequestFilter>('pending');
   const query = useQuery(adminRecoveryRequestsQuery());
-  if (query.isPending && !hasLoadFailed(query)) return <Screen loading />;
+  if (isFirstLoad(query)) return <Screen loading />;
 
   const requests = query.data ?? [];
   const countOf = (counted: RequestFilter) => requestsIn(requests, counted).length;

@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 
-import { recoveryApi, type RecoveryDecision } from '@/api-client';
+import { queryKeys, recoveryApi, type RecoveryDecision } from '@/api-client';
 import { invalidaRecuperacions } from '@/features/family-sessions';
 import { t } from '@/i18n';
 import { Button, Column, useAlertingMutation, type ButtonProps } from '@/ui';
@@ -17,7 +17,14 @@ export function DecisionButtons({ requestId, decisions }: Props) {
   const queryClient = useQueryClient();
   const review = useAlertingMutation({
     mutationFn: (decision: RecoveryDecision) => recoveryApi.review(requestId, decision),
-    onSuccess: () => invalidaRecuperacions(queryClient, requestId),
+    onSuccess() {
+      invalidaRecuperacions(queryClient, requestId);
+      // No message tells of the success, so the buttons stay busy until the new status is shown.
+      return queryClient.refetchQueries(
+        { queryKey: queryKeys.admin.recoveryRequest(requestId) },
+        { cancelRefetch: false },
+      );
+    },
   });
   if (decisions.length === 0) return null;
 

@@ -58,7 +58,7 @@ test('an approved request gets its options, and moves to the family', async () =
   expect(app.texts(`recovery-request-${nilAwaitingReview}`)).toContain('Opcions proposades');
 });
 
-test('a refused proposal keeps the selection', async () => {
+test('a refused proposal keeps the selection, until its session is no longer a candidate', async () => {
   const app = await review(validated);
   app.fail('POST', /options$/, 409, 'La sessió és plena.');
 
@@ -68,6 +68,11 @@ test('a refused proposal keeps the selection', async () => {
 
   await app.sees('La sessió és plena.');
   await app.sees('1 sessió triada');
+
+  await app.press('app-dialog-btn-0');
+  app.answer('GET', /candidate-sessions$/, { data: [] });
+  await app.pullToRefresh();
+  await app.seesNo('recovery-sticky-propose');
 });
 
 test('a check that broke down leaves the decision to the administrator, one at a time', async () => {
@@ -78,7 +83,11 @@ test('a check that broke down leaves the decision to the administrator, one at a
   const release = app.hold('PATCH', /review$/);
   await app.press('Demanar un altre justificant');
   await app.press('Confirmar rebuig');
+  const reload = app.hold('GET', `/recovery-requests/${checkBrokeDown}`);
   release();
+  await app.settle();
+  await app.press('Aprovar manualment');
+  reload();
   await app.seesNo('La IA no ha pogut validar el justificant');
 
   await app.press('Confirmar rebuig');

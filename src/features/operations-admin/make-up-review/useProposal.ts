@@ -14,8 +14,8 @@ export type Proposal = ReturnType<typeof useProposal>;
 export function useProposal(requestId: number) {
   const queryClient = useQueryClient();
   const [isChoosing, setChoosing] = useState(false);
-  const days = useChosenDays();
   const candidates = useQuery({ ...recoveryCandidatesQuery(requestId), enabled: isChoosing });
+  const days = useChosenDays(candidates.data);
 
   const proposal = useAlertingMutation({
     mutationFn: (sessionIds: number[]) => recoveryApi.proposeOptions(requestId, sessionIds),

@@ -15,15 +15,16 @@ import {
   runningSubscriptionId,
 } from './paymentRules';
 import type { Transfer } from './TransferSheet';
-import { useInjuryDiscount, useRefund } from './usePaymentActions';
+import type { RowActions } from './usePaymentActions';
 
 type Props = {
   payment: AdminPayment;
+  actions: RowActions;
   onOpen: () => void;
   onTransfer: (transfer: Transfer) => void;
 };
 
-export function AdminPaymentRow({ payment, onOpen, onTransfer }: Props) {
+export function AdminPaymentRow({ payment, actions, onOpen, onTransfer }: Props) {
   const { id } = payment;
   const failure = enrollFailure(payment);
 
@@ -46,65 +47,52 @@ export function AdminPaymentRow({ payment, onOpen, onTransfer }: Props) {
           </Text>
         ) : null}
       </Tappable>
-      <Actions payment={payment} onTransfer={onTransfer} />
+      <Buttons payment={payment} actions={actions} onTransfer={onTransfer} />
     </Column>
   );
 }
 
-function Actions({ payment, onTransfer }: Omit<Props, 'onOpen'>) {
+function Buttons({ payment, actions: { refund, injury }, onTransfer }: Omit<Props, 'onOpen'>) {
+  const { id, player_id: playerId, injury_pending: injured } = payment;
   const refundable = refundableCents(payment) > 0;
   const subscriptionId = runningSubscriptionId(payment);
-  const playerId = payment.player_id;
   if (!refundable && !subscriptionId) return null;
 
   return (
     <Row wrap justify="end">
-      {refundable ? <RefundButton payment={payment} /> : null}
-      {subscriptionId ? <InjuryButton payment={payment} subscriptionId={subscriptionId} /> : null}
+      {refundable ? (
+        <Button
+          variant="outline"
+          size="sm"
+          loading={refund.busyPaymentId === id}
+          onPress={() => refund.ask(payment)}
+          testID={`refund-${id}`}
+        >
+          {t('adminPayments.refund')}
+        </Button>
+      ) : null}
+      {subscriptionId ? (
+        <Button
+          variant={injured ? 'primary' : 'outline'}
+          size="sm"
+          loading={injury.busySubscriptionId === subscriptionId}
+          onPress={() => injury.ask(payment, subscriptionId)}
+          testID={`injury-${id}`}
+        >
+          {t(injured ? 'adminPayments.injury.activeShort' : 'adminPayments.injury.short')}
+        </Button>
+      ) : null}
       {subscriptionId && playerId ? (
         <Button
           variant="outline"
           size="sm"
           onPress={() => onTransfer({ payment, subscriptionId, playerId })}
-          testID={`transfer-${payment.id}`}
+          testID={`transfer-${id}`}
         >
           {t('adminPayments.transfer.short')}
         </Button>
       ) : null}
     </Row>
-  );
-}
-
-function RefundButton({ payment }: Pick<Props, 'payment'>) {
-  const refund = useRefund(payment);
-
-  return (
-    <Button
-      variant="outline"
-      size="sm"
-      loading={refund.isPending}
-      onPress={refund.ask}
-      testID={`refund-${payment.id}`}
-    >
-      {t('adminPayments.refund')}
-    </Button>
-  );
-}
-
-function InjuryButton({ payment, subscriptionId }: Omit<Transfer, 'playerId'>) {
-  const discount = useInjuryDiscount(payment, subscriptionId);
-  const pending = payment.injury_pending;
-
-  return (
-    <Button
-      variant={pending ? 'primary' : 'outline'}
-      size="sm"
-      loading={discount.isPending}
-      onPress={discount.ask}
-      testID={`injury-${payment.id}`}
-    >
-      {t(pending ? 'adminPayments.injury.activeShort' : 'adminPayments.injury.short')}
-    </Button>
   );
 }
 

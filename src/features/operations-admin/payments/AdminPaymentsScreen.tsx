@@ -10,11 +10,12 @@ import { Button, ListCard, Pager, Screen, SearchField, Section } from '@/ui';
 import { AdminPaymentRow } from './AdminPaymentRow';
 import { AdminPaymentSheet } from './AdminPaymentSheet';
 import { TransferSheet, type Transfer } from './TransferSheet';
-import { useSeasonPause } from './usePaymentActions';
+import { useRowActions, useSeasonPause } from './usePaymentActions';
 import { usePaymentsPage } from './usePaymentsPage';
 
 export function AdminPaymentsScreen() {
   const list = usePaymentsPage();
+  const actions = useRowActions();
   const pause = useSeasonPause();
   const [detail, setDetail] = useState<AdminPayment | null>(null);
   const [transfer, setTransfer] = useState<Transfer | null>(null);
@@ -41,6 +42,7 @@ export function AdminPaymentsScreen() {
             <AdminPaymentRow
               key={payment.id}
               payment={payment}
+              actions={actions}
               onOpen={() => setDetail(payment)}
               onTransfer={setTransfer}
             />

@@ -76,6 +76,26 @@ test('a refund names only what is left to return, and a double tap sends one', a
   expect(app.sent('POST', `${LIST}/${id}/refund`)).toEqual([{}]);
 });
 
+test('a refund cannot be repeated from a row found again, or one not yet reloaded', async () => {
+  const { app, id } = await paymentsOf('Pau Ferrer', { status: 'partially_refunded' });
+  const answerRefund = app.hold('POST', /refund$/);
+  await app.press(`refund-${id}`);
+  await app.press('Retornar');
+
+  await search(app, 'Arnau');
+  await search(app, 'Pau Ferrer');
+  expect(await app.sees(`refund-${id}`)).toBeDisabled();
+
+  const answerList = app.hold('GET', LIST);
+  answerRefund();
+  await app.sees(/^8,00 € retornats\./);
+  await app.press('app-dialog-btn-0');
+  expect(await app.sees(`refund-${id}`)).toBeDisabled();
+
+  answerList();
+  await app.seesNo(`refund-${id}`);
+});
+
 test('a refund that is cancelled sends nothing, and one that fails says so', async () => {
   const app = await startApp('/admin/pagaments', { as: 'admin' });
   app.fail('POST', /refund$/, 409, { message: 'charge_disputed' });

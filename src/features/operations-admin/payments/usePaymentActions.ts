@@ -1,3 +1,5 @@
+import { useQueryClient } from '@tanstack/react-query';
+
 import {
   adminPaymentsApi,
   adminSubscriptionsApi,
@@ -10,21 +12,34 @@ import { crossAlert, crossConfirm, useAlertingMutation } from '@/ui';
 
 import { injuryDoneKey, injuryErrorKey, refundableCents } from './paymentRules';
 
-const EVERY_PAGE = [queryKeys.adminM13.payments()];
+const EVERY_PAGE = queryKeys.adminM13.payments();
 
-export function useRefund(payment: AdminPayment) {
+export type RowActions = ReturnType<typeof useRowActions>;
+
+/**
+ * The screen holds these and not the rows, which a search or a turn of the page takes away. Each
+ * stays busy until the list is reloaded, so that a row that is out of date cannot repeat it.
+ */
+export function useRowActions() {
+  const queryClient = useQueryClient();
+  const reloadPages = () => queryClient.invalidateQueries({ queryKey: EVERY_PAGE });
+  return { refund: useRefund(reloadPages), injury: useInjuryDiscount(reloadPages) };
+}
+
+function useRefund(onSuccess: () => Promise<void>) {
   // The amount travels with the call: by the time the answer comes, the row may say otherwise.
   const refund = useAlertingMutation({
     mutationFn: ({ id }: { id: number; amount: string }) => adminPaymentsApi.refund(id),
-    invalidates: EVERY_PAGE,
+    rowOf: ({ id }) => id,
     successAlert: (_, { amount }) => ({
       title: t('adminPayments.refundDoneTitle'),
       message: t('adminPayments.refundDoneBody', { amount }),
     }),
     errorAlert: { serverMessage: false },
+    onSuccess,
   });
 
-  async function ask() {
+  async function ask(payment: AdminPayment) {
     const amount = formatAmount(refundableCents(payment));
     const confirmed = await crossConfirm({
       title: t('adminPayments.refund'),
@@ -36,19 +51,20 @@ export function useRefund(payment: AdminPayment) {
     if (confirmed) refund.mutate({ id: payment.id, amount });
   }
 
-  return { ask, isPending: refund.isPending };
+  return { ask, busyPaymentId: refund.isPending ? refund.variables?.id : undefined };
 }
 
-export function useInjuryDiscount(payment: AdminPayment, subscriptionId: number) {
+function useInjuryDiscount(onSuccess: () => Promise<void>) {
   const title = t('adminPayments.injury.title');
   const discount = useAlertingMutation({
-    mutationFn: () => adminSubscriptionsApi.injuryDiscount(subscriptionId),
-    invalidates: EVERY_PAGE,
+    mutationFn: (subscriptionId: number) => adminSubscriptionsApi.injuryDiscount(subscriptionId),
+    rowOf: (subscriptionId) => subscriptionId,
     successAlert: ({ data }) => ({ title, message: t(injuryDoneKey(data)) }),
     errorAlert: (error) => ({ message: t(injuryErrorKey(error)) }),
+    onSuccess,
   });
 
-  async function ask() {
+  async function ask(payment: AdminPayment, subscriptionId: number) {
     if (payment.subscription_paused_until) {
       crossAlert(title, t('adminPayments.injury.pausedWarn'));
       return;
@@ -59,16 +75,16 @@ export function useInjuryDiscount(payment: AdminPayment, subscriptionId: number)
       confirmText: t('adminPayments.injury.apply'),
       cancelText: t('common.cancel'),
     });
-    if (confirmed) discount.mutate();
+    if (confirmed) discount.mutate(subscriptionId);
   }
 
-  return { ask, isPending: discount.isPending };
+  return { ask, busySubscriptionId: discount.isPending ? discount.variables : undefined };
 }
 
 export function useHolderTransfer(subscriptionId: number) {
   return useAlertingMutation({
     mutationFn: (userId: number) => adminSubscriptionsApi.transferOwner(subscriptionId, userId),
-    invalidates: EVERY_PAGE,
+    invalidates: [EVERY_PAGE],
     successAlert: {
       title: t('adminPayments.transfer.title'),
       message: t('adminPayments.transfer.done'),

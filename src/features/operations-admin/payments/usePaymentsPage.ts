@@ -1,7 +1,7 @@
 import { keepPreviousData, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import { hasLoadFailed } from '@/queries/loadState';
+import { isFirstLoad } from '@/queries/loadState';
 import { adminPaymentsQuery } from '@/queries/payments';
 import { useDebouncedValue } from '@/ui';
 
@@ -27,6 +27,6 @@ export function usePaymentsPage() {
     setPage: (page: number) => setShown({ search, page }),
     payments: query.data?.data ?? [],
     total: Number(query.data?.meta?.total) || 0,
-    loading: query.isPending && !hasLoadFailed(query),
+    loading: isFirstLoad(query),
   };
 }

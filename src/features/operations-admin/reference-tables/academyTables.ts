@@ -17,8 +17,8 @@ import { t } from '@/i18n';
 import { formatDate } from '@/lib/dates';
 import { joinFilled, joinWithDots } from '@/lib/text';
 
-import { DESCRIPTION, nameField, optionalText, SORT_ORDER } from './commonFields';
 import type { ReferenceTable } from './referenceTable';
+import { DESCRIPTION, nameField, optionalText, SORT_ORDER } from './standardFields';
 
 export const PAGES: ReferenceTable<PublicPage, PublicPageBody> = {
   queryKey: queryKeys.admin.pages(),

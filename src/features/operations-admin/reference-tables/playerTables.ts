@@ -13,8 +13,8 @@ import {
 import { t } from '@/i18n';
 import { joinWithDots } from '@/lib/text';
 
-import { DESCRIPTION, nameField, OPTIONAL_SORT_ORDER, optionalText } from './commonFields';
 import type { ReferenceTable } from './referenceTable';
+import { DESCRIPTION, nameField, OPTIONAL_SORT_ORDER, optionalText } from './standardFields';
 
 function metaDe(category: Category): string | null {
   const { birth_year_from: from, birth_year_to: to, description, sort_order: order } = category;

@@ -135,3 +135,11 @@ test('a system record keeps its name and cannot be deleted, and its other fields
     { label: 'Principal', sort_order: 0 },
   ]);
 });
+
+test('a record in use stays when its deletion is refused', async () => {
+  const app = await startApp('/admin/seus', { as: 'admin' });
+  await app.press('location-row-1-delete');
+  await app.press('Eliminar');
+  await app.sees('No es pot eliminar, té elements associats');
+  await app.sees('location-row-1');
+});

@@ -10,8 +10,8 @@ import {
 import { t, type TextKey } from '@/i18n';
 import { joinWithDots } from '@/lib/text';
 
-import { DESCRIPTION, nameField, numberField, SORT_ORDER } from './commonFields';
 import type { ReferenceTable } from './referenceTable';
+import { DESCRIPTION, nameField, numberField, SORT_ORDER } from './standardFields';
 
 const LONG_DESCRIPTION = { ...DESCRIPTION, minHeight: 72 };
 

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { DayHeader, DaySessions, sessionsByDay, type SessionDay } from '@/features/coaching';
 import { t } from '@/i18n';
 import { formatDate, todayLocalISO } from '@/lib/dates';
-import { hasLoadFailed } from '@/queries/loadState';
+import { isFirstLoad } from '@/queries/loadState';
 import { sessionsQuery } from '@/queries/sessions';
 import { BackScreen } from '@/shell/BackScreen';
 import { routes } from '@/shell/routes';
@@ -44,7 +44,7 @@ export function AdminTodayScreen() {
           </Column>
         }
         ListEmptyComponent={
-          sessions.isPending && !hasLoadFailed(sessions) ? (
+          isFirstLoad(sessions) ? (
             <LoadingState compact />
           ) : (
             <EmptyState compact icon="calendar" text={t('admin.avui.emptyRange')} />

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { RELATIONSHIP_TYPES, type RelationshipType } from '@/api-client';
 import { t } from '@/i18n';
+import { hasLoadFailed } from '@/queries/loadState';
 import { gendersQuery, schoolsQuery } from '@/queries/reference';
 import { ChipChoice, CrossPlatformSelect, Tappable, Text } from '@/ui';
 
@@ -18,11 +19,11 @@ export function RelationshipChoice(props: Props<RelationshipType>) {
 }
 
 export function GenderChoice(props: Props<number>) {
-  const { data: genders = [], isLoadingError, refetch } = useQuery(gendersQuery());
+  const genders = useQuery(gendersQuery());
 
-  if (isLoadingError) {
+  if (hasLoadFailed(genders)) {
     return (
-      <Tappable testID="gender-retry" onPress={() => void refetch()}>
+      <Tappable testID="gender-retry" onPress={() => void genders.refetch()}>
         <Text variant="small" tone="danger" style={styles.retry}>
           {t('onboarding.createPlayer.genderError')}
         </Text>
@@ -31,7 +32,7 @@ export function GenderChoice(props: Props<number>) {
   }
 
   // "Mixt" describes a group, never a child.
-  const options = genders
+  const options = (genders.data ?? [])
     .filter(({ code }) => code !== 'mixt')
     .map(({ id, code, label }) => ({ value: id, label, testID: `chip-gender-${code}` }));
   return <ChipChoice size="sm" options={options} {...props} />;

@@ -107,9 +107,11 @@ test("a refusal shows the server's words, and a second try goes through", async 
 
 test('lookups that fail say so, and the genders can be loaded again', async () => {
   const app = await startApp('/(auth)/login', { as: 'newFamily' });
-  app.fail('GET', '/consent/current', 404);
+  app.drop('GET', '/consent/current');
   const lift = app.fail('GET', '/reference/genders', 404);
   await app.go(ROUTE);
+  // Long enough for the cache to have given up and to be trying again.
+  await app.wait(15_000);
   await app.sees('consent-load-error');
 
   lift();

@@ -5,6 +5,7 @@ import { useState } from 'react';
 import { playersApi, queryKeys, type Player } from '@/api-client';
 import { t } from '@/i18n';
 import { consentVersionsQuery } from '@/queries/accounts';
+import { isFirstLoad } from '@/queries/loadState';
 import { esPerfilPendent } from '@/shell/consent/childStatus';
 import { inDisplayOrder } from '@/shell/consent/consentRules';
 import { loadMyPlayers } from '@/shell/family/myPlayers';
@@ -49,7 +50,7 @@ export function useCreateChild() {
     form,
     change: (changes: Partial<ChildForm>) => setForm((earlier) => ({ ...earlier, ...changes })),
     consents,
-    areConsentsLoading: versions.isPending,
+    areConsentsLoading: isFirstLoad(versions),
     answer: (versionId: number, accepted: boolean) =>
       setAnswers((earlier) => ({ ...earlier, [versionId]: accepted })),
     canCreate: canCreateChild(form, consents) && !creation.isSuccess,

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 
 import { t } from '@/i18n';
+import { digitsOnly } from '@/lib/text';
 import { radius, space, T, Tappable, Text, type InputRef } from '@/ui';
 
 export const CODE_LENGTH = 6;
@@ -48,9 +49,9 @@ export function CodeInput({ code, invalid, onChange, onSubmit }: Props) {
         testID="input-code"
         aria-label={t('auth.codeTitle')}
         value={code}
-        onChangeText={(text) => onChange(text.replace(/\D/g, '').slice(0, CODE_LENGTH))}
+        // Cut here and not by `maxLength`, which would drop the last digit of a pasted "123 456".
+        onChangeText={(text) => onChange(digitsOnly(text).slice(0, CODE_LENGTH))}
         onSubmitEditing={onSubmit}
-        maxLength={CODE_LENGTH}
         keyboardType="number-pad"
         returnKeyType="done"
         autoFocus

@@ -1,1 +1,1 @@
-export { AdminModeChangesScreen as default } from '@/features/league/mode-changes/AdminModeChangesScreen';
+export { AdminModeChangeScreen as default } from '@/features/league/mode-changes/AdminModeChangeScreen';

@@ -10,7 +10,7 @@ import { EmptyState, Section } from '@/ui';
 import { PendingCard, ResolvedCard } from './requestCards';
 import { useModeChangeDecisions } from './useModeChangeDecisions';
 
-export function AdminModeChangesScreen() {
+export function AdminModeChangeScreen() {
   const query = useQuery(adminModeChangesQuery());
   const requests = query.data ?? [];
   const decisions = useModeChangeDecisions();

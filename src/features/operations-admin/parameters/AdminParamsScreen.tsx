@@ -23,7 +23,7 @@ const ROWS: Record<Editor, ComponentType<ParameterRowProps>> = {
 };
 
 /** The platform's settings. There is no save button: each row saves its own. */
-export function AdminParametersScreen() {
+export function AdminParamsScreen() {
   const query = useQuery(configParametersQuery());
   const parameters = query.data?.filter(({ param_key }) => param_key) ?? [];
 

@@ -1,0 +1,60 @@
+import { chromium, type Page } from '@playwright/test';
+
+import type { DemoAccount } from '../demo-server/accounts';
+import { listen } from '../demo-server/listen';
+import { createDemoServer, type DemoServer } from '../demo-server/server';
+import { storeSession } from '../e2e/fixture';
+import { launchOptions, PHONE } from '../scripts/chromium';
+import { DEMO_API_URL } from '../scripts/expo';
+import { webBuildServer } from '../scripts/webBuild';
+import { BROWSER_BUILD } from './builds';
+
+const CPU_SLOWDOWN = 4;
+
+type Visit = {
+  as?: DemoAccount;
+  /** Runs the page at a quarter of the CPU's speed. */
+  slow?: boolean;
+  /** Stands in for the demo back end during this visit, which must then be the only one. */
+  server?: DemoServer;
+};
+
+export type Lab = Awaited<ReturnType<typeof openLab>>;
+
+/** Chromium, the browser build and a demo back end. */
+export async function openLab() {
+  const demo = createDemoServer();
+  let answering = demo;
+  const api = await listen({ fetch: (request) => answering.fetch(request) }, { port: 0 });
+  const files = webBuildServer(BROWSER_BUILD);
+  const app = await listen({ fetch: async (request) => files.fetch(request) }, { port: 0 });
+
+  // The browser itself turns the build's back-end address: interception would add to the times.
+  const { executablePath, args } = launchOptions();
+  const toApi = `--host-resolver-rules=MAP ${new URL(DEMO_API_URL).host} 127.0.0.1:${api.port}`;
+  const browser = await chromium.launch({ executablePath, args: [...args, toApi] });
+
+  return {
+    /** Hands `act` a blank page with an empty cache. */
+    async visit<Result>({ as, slow, server = demo }: Visit, act: (page: Page) => Promise<Result>) {
+      answering = server;
+      const page = await browser.newPage({ ...PHONE, baseURL: `http://127.0.0.1:${app.port}` });
+      try {
+        if (as) await storeSession(page, server, as);
+        await page.unrouteAll();
+        if (slow) {
+          const devTools = await page.context().newCDPSession(page);
+          await devTools.send('Emulation.setCPUThrottlingRate', { rate: CPU_SLOWDOWN });
+        }
+        return await act(page);
+      } finally {
+        await page.close();
+      }
+    },
+
+    async close() {
+      await browser.close();
+      await Promise.all([api.close(), app.close()]);
+    },
+  };
+}

@@ -1,0 +1,44 @@
+import type { Page } from '@playwright/test';
+
+export type Screen = {
+  path: string;
+  /** How the test id begins of something that shows once the screen has its data. */
+  shows: string;
+};
+
+export const LANDING: Screen = { path: '/', shows: 'landing-title' };
+export const FAMILY_HOME: Screen = { path: '/', shows: 'see-upcoming' };
+export const NOT_FOUND: Screen = { path: '/enlloc', shows: 'not-found-home' };
+
+/** In an order that ends where it began, at the home. */
+export const FAMILY_TABS = ['agenda', 'biblioteca', 'club', 'jugadors', 'compte', 'index'];
+
+const PAINTED = 'painted';
+
+/**
+ * Loads a screen, and gives the milliseconds from the start of the navigation to its paint. The
+ * page takes the time itself: polling from outside would slow it down and answer late.
+ */
+export async function openScreen(page: Page, { path, shows }: Screen): Promise<number> {
+  await page.addInitScript(
+    ({ selector, label }) => {
+      new MutationObserver((_changes, observer) => {
+        if (!document.querySelector(selector)) return;
+        observer.disconnect();
+        requestAnimationFrame(() => {
+          // A message posted from a frame's callback is the first task after its paint.
+          const { port1, port2 } = new MessageChannel();
+          port1.addEventListener('message', () => console.debug(label, performance.now()));
+          port1.start();
+          port2.postMessage(null);
+        });
+      }).observe(document, { childList: true, subtree: true });
+    },
+    { selector: `[data-testid^="${shows}"]`, label: PAINTED },
+  );
+  const [message] = await Promise.all([
+    page.waitForEvent('console', (line) => line.text().startsWith(PAINTED)),
+    page.goto(path, { waitUntil: 'commit' }),
+  ]);
+  return Number(message.text().slice(PAINTED.length));
+}
