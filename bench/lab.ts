@@ -15,7 +15,7 @@ type Visit = {
   as?: DemoAccount;
   /** Runs the page at a quarter of the CPU's speed. */
   slow?: boolean;
-  /** Stands in for the demo back end during this visit, which must then be the only one. */
+  /** Answers in place of the usual demo back end. Visits that overlap must name the same one. */
   server?: DemoServer;
 };
 

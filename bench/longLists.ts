@@ -19,7 +19,27 @@ type List = Screen & {
 
 /** Lists that arrive whole. A paged one never holds more than its first page when it opens. */
 const LISTS: List[] = [
+  { path: '/coach/jugadors', shows: 'coach-player-', as: 'coach', endpoint: '/players' },
+  {
+    path: '/admin/schedules-global',
+    shows: 'schedule-row-',
+    as: 'admin',
+    endpoint: '/admin/schedules',
+  },
+  {
+    path: '/compte/pagaments',
+    shows: 'payment-row-',
+    as: 'family',
+    endpoint: '/payments',
+    vary: (index, today) => ({ paid_at: `${addDays(today, -index * 3)}T10:00:00Z` }),
+  },
+  { path: '/sessions', shows: 'session-row-', as: 'admin', endpoint: '/sessions', vary: overAMonth },
+  { path: '/coach', shows: 'coach-session-', as: 'coach', endpoint: '/sessions', vary: overAMonth },
 ];
+
+function overAMonth(index: number, today: string) {
+  return { session_date: addDays(today, index % 30) };
+}
 
 /** A demo back end whose answer for the list holds `count` records, copied from its own. */
 function serverWith(count: number, { endpoint, vary }: List): DemoServer {

@@ -1,6 +1,8 @@
+import { createDemoServer } from '../demo-server/server';
 import { DEMO_API_URL } from '../scripts/expo';
 import { ROUTE_TABLE, type RouteRow } from '../test/sweep/routeTable';
 import { routeUrl } from '../test/sweep/routeUrl';
+import { TEST_NOW } from '../test/testNow';
 import type { Figure } from './figure';
 import type { Lab } from './lab';
 
@@ -10,8 +12,12 @@ const SETTLE_MS = 1000;
 
 const API_ORIGIN = new URL(DEMO_API_URL).origin;
 
+// What each row shows is true of the tests' day.
+const server = createDemoServer({ now: () => TEST_NOW });
+
 function repeatsOf(lab: Lab, row: RouteRow): Promise<string[]> {
-  return lab.visit({ as: row.as }, async (page) => {
+  return lab.visit({ as: row.as, server }, async (page) => {
+    await page.clock.setSystemTime(TEST_NOW);
     const sent: string[] = [];
     page.on('request', (request) => {
       if (!request.url().startsWith(API_ORIGIN)) return;

@@ -1,5 +1,6 @@
 import { CUSTOM_FIELD, PLAYER } from '../demo-server/ids';
 import { expect, test } from './fixture';
+import { press } from './steps';
 
 test('an administrator finds a player, edits the profile and deactivates them', async ({
   page,
@@ -11,10 +12,10 @@ test('an administrator finds a player, edits the profile and deactivates them', 
   await open('/admin/jugadors', { as: 'admin' });
   await expect(rows.first()).toBeVisible();
 
-  // Vera is on the second page, which loads as the list nears its end.
+  // Emma is on the second page, which loads as the list nears its end.
   await expect(async () => {
     await rows.last().scrollIntoViewIfNeeded();
-    await expect(page.getByText('Planas Cortès, Vera')).toBeVisible({ timeout: 500 });
+    await expect(page.getByText('Vergés Comas, Emma')).toBeVisible({ timeout: 500 });
   }).toPass();
 
   await page.getByTestId('admin-players-search').fill('Pau Ferrer');
@@ -22,12 +23,12 @@ test('an administrator finds a player, edits the profile and deactivates them', 
   await pau.click();
 
   await page.getByTestId('hub-edit-data').click();
-  await page.getByRole('button', { name: 'Infantil', exact: true }).click();
+  await press(page, 'Infantil');
   await page.getByTestId('admin-edit-custom-club_federat').fill('CE Riera');
   await page.getByTestId('player-save-btn').click();
 
   await page.getByTestId('hub-toggle-active').click();
-  await page.getByRole('button', { name: 'Desactivar', exact: true }).click();
+  await press(page, 'Desactivar');
   await expect(page.getByText('Inactiu', { exact: true })).toBeVisible();
   await page
     .getByRole('button', { name: /enrere/i })

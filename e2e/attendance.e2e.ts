@@ -1,5 +1,6 @@
 import { PLAYER, SESSION } from '../demo-server/ids';
 import { expect, test } from './fixture';
+import { mark, openMarkingList } from './steps';
 
 const COMING = SESSION.nextWednesday;
 
@@ -9,22 +10,19 @@ test('a coach marks two children, and the family sees it', async ({ page, open }
   const teammate = rows.filter({ hasNotText: 'Pau Ferrer Puig' }).first();
 
   await open('/', { as: 'coach' });
-  await page.getByTestId('tab-coach').click();
-  await page.getByTestId(`coach-session-${COMING}`).click();
+  await openMarkingList(page, COMING);
   await expect(pau).toBeVisible();
   const total = await rows.count();
   await expect(page.getByText(`0/${total} marcats`)).toBeVisible();
 
-  await pau.getByRole('button', { name: 'Present' }).click();
-  await teammate.getByRole('button', { name: 'Absent' }).click();
+  await mark(pau, 'Present');
+  await mark(teammate, 'Absent');
 
   await expect(page.getByText(`2/${total} marcats`)).toBeVisible();
   await expect(page.getByTestId('session-progress')).toHaveAttribute(
     'aria-valuenow',
     String(Math.round(200 / total)),
   );
-  await expect(pau.getByTestId('attendance-pill')).toHaveText('Present');
-  await expect(teammate.getByTestId('attendance-pill')).toHaveText('Absent');
 
   await open(`/sessions/${COMING}`, { as: 'family' });
   const card = page.getByTestId('guardian-attendance');

@@ -6,6 +6,7 @@ import { listen } from '../demo-server/listen';
 import { createDemoServer } from '../demo-server/server';
 import { DEMO_API_URL } from '../scripts/expo';
 import { webBuildServer } from '../scripts/webBuild';
+import { TEST_NOW } from '../test/testNow';
 
 const HOST = '127.0.0.1';
 
@@ -57,7 +58,10 @@ export const test = base.extend<Fixtures, { appUrl: string }>({
 
   server: [
     async ({ context }, use) => {
-      const server = createDemoServer({});
+      // Both clocks start at the same moment on any day, and then run: a payment takes its time.
+      const skewMs = TEST_NOW.getTime() - Date.now();
+      const server = createDemoServer({ now: () => new Date(Date.now() + skewMs) });
+      await context.clock.setSystemTime(TEST_NOW);
       const faults: string[] = [];
       const { port, close } = await listen(server, { port: 0, host: HOST });
       // The build has one back-end address in it; each test's requests are turned to its own.

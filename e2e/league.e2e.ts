@@ -1,5 +1,6 @@
 import { CATEGORY, PLAYER, SEASON, USER } from '../demo-server/ids';
 import { expect, test } from './fixture';
+import { press } from './steps';
 
 /** The one club without a team in Aleví. */
 const CLUB_ID = 5;
@@ -10,7 +11,6 @@ test('an administrator builds a team, which its history then keeps from deletion
   server,
 }) => {
   const { leagueTeams, teamAssignments } = server.db;
-  const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
 
   async function choose(select: string, id: number) {
     await page.getByTestId(select).click();
@@ -21,7 +21,7 @@ test('an administrator builds a team, which its history then keeps from deletion
   async function assign(search: string, playerId: number) {
     await page.getByTestId('league-assign-search').fill(search);
     await choose('league-assign-player', playerId);
-    await press('Desar');
+    await press(page, 'Desar');
   }
 
   await open('/admin/league', { as: 'admin' });
@@ -29,7 +29,7 @@ test('an administrator builds a team, which its history then keeps from deletion
   await choose('league-team-club', CLUB_ID);
   await choose('league-team-category', CATEGORY.alevi);
   await choose('league-team-season', SEASON.current);
-  await press('Desar');
+  await press(page, 'Desar');
   await expect(page.getByTestId('league-team-sheet')).toBeHidden();
   const teamRow = `league-team-row-${leagueTeams.all().at(-1)?.id}`;
   await page.getByTestId(teamRow).click();
@@ -37,7 +37,7 @@ test('an administrator builds a team, which its history then keeps from deletion
   await page.getByTestId('league-staff-add').click();
   await page.getByTestId('league-staff-search').fill('Soler');
   await choose('league-staff-user', USER.coach);
-  await press('Desar');
+  await press(page, 'Desar');
   await expect(page.getByTestId(/^league-staff-row-/)).toContainText('Marc Soler Vives');
 
   const refusal = page.getByTestId('league-assign-error');
@@ -48,18 +48,18 @@ test('an administrator builds a team, which its history then keeps from deletion
   await expect(refusal).toContainText('Aquest jugador ja té equip.');
 
   teamAssignments.removeWhere({ player_id: PLAYER.pau });
-  await press('Desar');
-  await press("D'acord");
+  await press(page, 'Desar');
+  await press(page, "D'acord");
   await expect(page.getByTestId(/^league-squad-row-/)).toContainText('Pau Ferrer Puig');
 
   await page.getByTestId(/^league-squad-release-/).click();
   await expect(page.getByText(/^El jugador queda lliure/)).toBeVisible();
-  await press('Alliberar');
-  await press("D'acord");
+  await press(page, 'Alliberar');
+  await press(page, "D'acord");
   await expect(page.getByText('Aquest equip encara no té jugadors.')).toBeVisible();
 
   await page.goBack();
   await page.getByTestId(`${teamRow}-delete`).click();
-  await press('Eliminar');
+  await press(page, 'Eliminar');
   await expect(page.getByText(/^Aquest equip té història al darrere/)).toBeVisible();
 });

@@ -1,5 +1,6 @@
-import { RECOVERY_REQUEST } from '../demo-server/ids';
+import { GROUP, RECOVERY_REQUEST, SESSION, sessionId } from '../demo-server/ids';
 import { expect, test } from './fixture';
+import { approveAndPropose, press, readDocument } from './steps';
 
 const REQUEST = RECOVERY_REQUEST.nilAwaitingReview;
 
@@ -8,30 +9,17 @@ test('an administrator reads the document, approves the request and proposes ses
   open,
   server: { db },
 }) => {
-  const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
   const row = page.getByTestId(`recovery-request-${REQUEST}`);
 
   await open('/admin', { as: 'admin' });
   await page.getByTestId('admin-card-Recuperacions').click();
   await row.click();
 
-  await page.getByTestId('view-document').click();
-  await expect(page.getByTestId('document-pdf')).toBeVisible();
-  await expect(page.getByTestId('document-loading')).toBeHidden();
-  await expect(page.getByTestId('protected-file-error')).toBeHidden();
-  await page.getByTestId('protected-file-close').click();
-
-  await press('Aprovar manualment');
-  await press('Buscar sessions candidates');
-  await page.getByRole('checkbox').nth(0).click();
-  await page.getByRole('checkbox').nth(2).click();
-  const bar = page.getByTestId('recovery-sticky-propose');
-  await expect(bar).toBeInViewport({ ratio: 1 });
-  await bar.getByRole('button', { name: 'Proposar 2 opcions al guardian' }).click();
-  await page.getByTestId('app-dialog-btn-0').click();
+  await readDocument(page);
+  await approveAndPropose(page, [SESSION.wednesday, sessionId(GROUP.aleviMonday, 1)]);
   expect(db.recoveryOptions.where({ request_id: REQUEST })).toHaveLength(2);
 
-  await press('Enrere');
+  await press(page, 'Enrere');
   await expect(page.getByText(/^Pendents/)).toBeVisible();
   await expect(row).toBeHidden();
   await page.getByText(/^Amb la família/).click();

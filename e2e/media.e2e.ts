@@ -1,6 +1,7 @@
 import { pitchPhoto } from '../demo-server/drawing/pitch';
 import { PLAN, PLAYER, priceId } from '../demo-server/ids';
 import { type DemoServer, expect, test } from './fixture';
+import { pickFiles } from './steps';
 
 const PHOTOS = ['equip.png', 'copa.png'].map((name, seed) => ({
   name,
@@ -30,9 +31,7 @@ test('what an administrator uploads and publishes reaches a member family', asyn
   await page.getByText('Torneig de Nadal').click();
 
   await page.getByTestId('media-fab').click();
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByTestId('upload-src-photos').click();
-  await (await chooser).setFiles(PHOTOS);
+  await pickFiles(page.getByTestId('upload-src-photos'), PHOTOS);
   await page.getByTestId('upload-submit').click();
   await expect(page.getByText('copa.png')).toBeVisible();
 

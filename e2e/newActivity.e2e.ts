@@ -1,5 +1,6 @@
 import { ACTIVITY_TYPE, LOCATION } from '../demo-server/ids';
 import { expect, test } from './fixture';
+import { press } from './steps';
 
 const NAME = 'Futbol de tarda';
 
@@ -37,7 +38,7 @@ test('an administrator sets up a monthly activity, and finds it with its plan an
 
   await expect(page.getByTestId('wizard-review')).toContainText('2 dies — 79,50 €');
   await page.getByTestId('wizard-create').click();
-  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await press(page, 'OK');
 
   const shown = (text: string | RegExp) => page.getByText(text).filter({ visible: true });
   await shown(/^Temporada/)

@@ -3,6 +3,7 @@ import type { Locator } from '@playwright/test';
 import { pitchPhoto } from '../demo-server/drawing/pitch';
 import { PLAYER } from '../demo-server/ids';
 import { expect, test } from './fixture';
+import { pickFiles, press } from './steps';
 
 const NEW_PHOTO = Buffer.from(pitchPhoto('nova.png', 1).read());
 
@@ -22,7 +23,7 @@ test('a guardian edits the profile, changes the photo, invites another and unlin
   await open(`/jugadors/${PLAYER.pau}`, { as: 'family' });
   const pill = page.getByTestId('header-player-select').last();
 
-  await page.getByRole('button', { name: 'Editar', exact: true }).click();
+  await press(page, 'Editar');
   await page.getByTestId('edit-player-first-name').fill('Paulet');
   await page.getByTestId('edit-custom-club_federat').fill('CE Marina');
   await page.getByRole('button', { name: 'Desar' }).click();
@@ -32,9 +33,11 @@ test('a guardian edits the profile, changes the photo, invites another and unlin
   // The new photo has the same address as the one it replaces.
   await expect.poll(() => shownBytes(pill)).toBeGreaterThan(0);
   await page.getByRole('button', { name: 'Canviar foto' }).click();
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: 'Triar de la galeria' }).click();
-  await (await chooser).setFiles({ name: 'nova.png', mimeType: 'image/png', buffer: NEW_PHOTO });
+  await pickFiles(page.getByRole('button', { name: 'Triar de la galeria' }), {
+    name: 'nova.png',
+    mimeType: 'image/png',
+    buffer: NEW_PHOTO,
+  });
   await expect.poll(() => shownBytes(page.getByTestId('player-avatar'))).toBe(NEW_PHOTO.length);
   await expect.poll(() => shownBytes(pill)).toBe(NEW_PHOTO.length);
 

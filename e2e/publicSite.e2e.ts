@@ -1,6 +1,6 @@
-import { DEFAULT_SIGN_IN_CODE, DEMO_ACCOUNTS } from '../demo-server/accounts';
 import { ACTIVITY, PLAYER } from '../demo-server/ids';
 import { expect, test } from './fixture';
+import { signIn } from './steps';
 
 test('a visitor finds an activity, signs in and goes on to enrol in it', async ({ page, open }) => {
   await open('/');
@@ -9,11 +9,7 @@ test('a visitor finds an activity, signs in and goes on to enrol in it', async (
   await expect(page.getByTestId(`public-activity-${ACTIVITY.training}`)).toBeHidden();
   await page.getByTestId(`public-activity-${ACTIVITY.clinic}`).click();
   await page.getByTestId('public-activity-login').click();
-
-  await page.getByTestId('input-email').fill(DEMO_ACCOUNTS.singleChildFamily.email);
-  await page.getByTestId('btn-send-code').click();
-  await page.getByTestId('input-code').fill(DEFAULT_SIGN_IN_CODE);
-  await page.getByTestId('btn-verify-code').click();
+  await signIn(page, 'singleChildFamily');
 
   // The landing lies beneath all this, and must not send the family home instead.
   await expect(page).toHaveURL(`/inscripcio/${PLAYER.nil}?activity_id=${ACTIVITY.clinic}`);

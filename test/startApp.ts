@@ -10,10 +10,8 @@ import { type BackEnd, startBackEnd } from './backEnd';
 import { device } from './fakes';
 import { deliverLink } from './incomingLinks';
 import { resetApp } from './resetApp';
+import { TEST_NOW } from './testNow';
 import { createUser } from './user';
-
-/** A Wednesday morning in the middle of the season. */
-export const TEST_NOW = new Date('2026-11-18T10:00:00+01:00');
 
 type StartOptions = {
   /** Who is signed in; without it, a visitor. */

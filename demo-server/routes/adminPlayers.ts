@@ -3,7 +3,7 @@ import { Refusal } from '../core/errors';
 import { page, search, sortBy } from '../core/lists';
 import type { PlayerRow } from '../data/players';
 import type { Db } from '../db';
-import { fullName } from '../views/names';
+import { fullName, surnameFirst } from '../views/names';
 import { adminPlayerView, playerView } from '../views/players';
 
 function pendingPlayerView(db: Db, player: PlayerRow) {
@@ -22,7 +22,7 @@ export function adminPlayerRoutes(api: Api) {
   api.get('/admin/players', ({ db, query }) => {
     const active = query.optionalFlag('is_active');
     const players = db.players.where((player) => active === null || player.is_active === active);
-    const found = sortBy(search(players, query, fullName), fullName);
+    const found = sortBy(search(players, query, fullName), surnameFirst);
     return page(found, query, (player) => adminPlayerView(db, player));
   });
 

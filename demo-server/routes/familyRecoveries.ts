@@ -12,11 +12,15 @@ import { ownRecoveryRequest } from './recoveryRequests';
 
 const MAX_DOCUMENT_BYTES = 3 * 1_048_576;
 
-/** The demo's automatic check reads nothing, and passes every document that fits. */
+/** The demo's automatic check reads only a document's name, and fails one that says it is blurred. */
 function checked(document: StoredFile | null) {
   if (!document) return { status: 'pending_ai', document, ai_validation_result: null } as const;
   if (document.read().length > MAX_DOCUMENT_BYTES)
     throw new Refusal(413, 'El fitxer és massa gran.');
+  if (document.name.includes('borros')) {
+    const verdict = { valid: false, confidence: 0.4, reasons: ['El document no es llegeix bé.'] };
+    return { status: 'ai_rejected' as const, document, ai_validation_result: verdict };
+  }
   const ai_validation_result = { valid: true, confidence: 0.91, reasons: [] };
   return { status: 'ai_validated' as const, document, ai_validation_result };
 }

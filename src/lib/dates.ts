@@ -1,6 +1,7 @@
 import { nowMs } from '@/api-client';
 
 import { compareText, groupBy } from './collections';
+import { twoDigits } from './numbers';
 import { joinFilled, stripAccents } from './text';
 
 type DateText = string | null | undefined;
@@ -37,10 +38,6 @@ export const WEEKDAYS = [1, 2, 3, 4, 5, 6, 7] as const;
 
 const ISO_START = /^\d{4}-\d{2}-\d{2}/;
 
-function pad(value: number): string {
-  return String(value).padStart(2, '0');
-}
-
 function parseTimestamp(text: DateText): Date | null {
   // Engines differ in what else they accept ("Grup 3" is a date to some), and in a space for the "T".
   if (!text || !ISO_START.test(text)) return null;
@@ -57,7 +54,7 @@ export function parseDate(text: DateText): Date | null {
 
 /** The local calendar date, as YYYY-MM-DD. */
 export function toLocalISO(date: Date): string {
-  return `${String(date.getFullYear()).padStart(4, '0')}-${pad(date.getMonth() + 1)}-${pad(date.getDate())}`;
+  return `${String(date.getFullYear()).padStart(4, '0')}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
 }
 
 /** Calendar days, which are not all 24 hours long. */
@@ -115,9 +112,9 @@ function formatter(write: (date: Date) => string, read = parseDate) {
   };
 }
 
-const dayMonth = (date: Date) => `${pad(date.getDate())}/${pad(date.getMonth() + 1)}`;
+const dayMonth = (date: Date) => `${twoDigits(date.getDate())}/${twoDigits(date.getMonth() + 1)}`;
 const dayMonthYear = (date: Date) => `${dayMonth(date)}/${date.getFullYear()}`;
-const hourMinute = (date: Date) => `${pad(date.getHours())}:${pad(date.getMinutes())}`;
+const hourMinute = (date: Date) => `${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}`;
 
 /** "04/03/2025" */
 export const formatDate = formatter(dayMonthYear);
@@ -137,7 +134,7 @@ export const formatMonthYear = formatter(
 export const monthKey = formatter((date) => toLocalISO(date).slice(0, 7));
 /** "04/03/2025 08:05:09" */
 export const formatDateTime = formatter(
-  (date) => `${dayMonthYear(date)} ${hourMinute(date)}:${pad(date.getSeconds())}`,
+  (date) => `${dayMonthYear(date)} ${hourMinute(date)}:${twoDigits(date.getSeconds())}`,
   parseTimestamp,
 );
 /** The local "08:05" of a timestamp. For a time of day, see `shortTime`. */
@@ -148,6 +145,11 @@ export function formatDateDisplay(text: DateText): string {
   if (!text) return '-';
   const [year, month, day] = text.split('-');
   return year && month && day ? `${day}/${month}/${year}` : text;
+}
+
+/** The day as the server wrote it: converting a timestamp to local time could shift it. */
+export function isoDay(text: DateText): string {
+  return text?.slice(0, 10) ?? '';
 }
 
 /** "17:30" for "17:30:00". */

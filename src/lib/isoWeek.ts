@@ -1,4 +1,6 @@
 import { compareText, groupBy } from './collections';
+import { isoDay } from './dates';
+import { twoDigits } from './numbers';
 
 /** A one-day group of an activity that is sold by the week. */
 type DatedSchedule = {
@@ -29,18 +31,18 @@ const DAY_MS = 86_400_000;
 
 /** "2025-W01". A week belongs to the year of its Thursday. */
 export function isoWeekKey(text: string): string {
-  const thursday = new Date(`${text.slice(0, 10)}T00:00:00Z`);
+  const thursday = new Date(`${isoDay(text)}T00:00:00Z`);
   if (Number.isNaN(thursday.getTime())) return 'invalid';
   thursday.setUTCDate(thursday.getUTCDate() + 4 - (thursday.getUTCDay() || 7));
   const year = thursday.getUTCFullYear();
   const week = Math.ceil(((thursday.getTime() - Date.UTC(year, 0, 1)) / DAY_MS + 1) / 7);
-  return `${year}-W${String(week).padStart(2, '0')}`;
+  return `${year}-W${twoDigits(week)}`;
 }
 
 function toDay(schedule: DatedSchedule): ScheduleDay {
   return {
     id: schedule.id,
-    date: schedule.start_date?.slice(0, 10) ?? '',
+    date: isoDay(schedule.start_date),
     startTime: schedule.start_time ?? '',
     endTime: schedule.end_time ?? '',
     isFull: schedule.is_full === true,

@@ -1,10 +1,7 @@
 import { roundToTenth, withDecimalComma } from './numbers';
-import { digitsOnly } from './text';
 
 /** Marks are whole numbers from 0 to this. */
 export const MAX_NOTA = 100;
-
-export const nomesDigits = digitsOnly;
 
 export function notaForaDeRang(text: string | undefined): boolean {
   return Number(text) > MAX_NOTA;

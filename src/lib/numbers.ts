@@ -38,6 +38,19 @@ export function zeroIfBlank(typed: TypedNumber): number | null {
   return typed.kind === 'blank' ? 0 : valueOrNull(typed);
 }
 
+export function clamp(value: number, min: number, max: number): number {
+  return Math.min(max, Math.max(min, value));
+}
+
+export function sum(values: readonly number[]): number {
+  return values.reduce((total, value) => total + value, 0);
+}
+
+/** "07" for 7. */
+export function twoDigits(value: number): string {
+  return String(value).padStart(2, '0');
+}
+
 export function roundToTenth(value: number): number {
   return Math.round(value * 10) / 10;
 }

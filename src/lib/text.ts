@@ -40,6 +40,6 @@ export function counted(count: number, one: string, other: string): string {
   return `${count} ${count === 1 ? one : other}`;
 }
 
-export function digitsOnly(text: string): string {
+export function nomesDigits(text: string): string {
   return text.replace(/\D/g, '');
 }

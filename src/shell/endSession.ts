@@ -2,8 +2,12 @@ import { useMutation, useQueryClient, type QueryClient } from '@tanstack/react-q
 
 import { authApi } from '@/api-client';
 import { useAuthStore } from '@/store/auth.store';
+import { useIntentStore } from '@/store/intent.store';
 import { usePlayerStore } from '@/store/player.store';
-import { clearAuthImageCache } from '@/ui';
+import { clearAuthImageCache, dismissAppDialogs } from '@/ui';
+
+import { forgetHistory, reiniciaHistorialA } from './routeHistory';
+import { routes } from './routes';
 
 /**
  * Whenever an account leaves, by signing out or because its tokens were refused, everything loaded
@@ -13,9 +17,22 @@ export function clearCachesWhenSessionEnds(queryClient: QueryClient): () => void
   return useAuthStore.subscribe(({ user }, { user: previousUser }) => {
     if (!previousUser || previousUser.user_id === user?.user_id) return;
     void queryClient.cancelQueries();
+    abandonWrites(queryClient);
     clearAuthImageCache();
     queryClient.clear();
+    dismissAppDialogs();
+    useIntentStore.getState().consumePendingActivity();
+    usePlayerStore.getState().setSwitcherOpen(false);
+    forgetHistory();
+    reiniciaHistorialA(routes.root);
   });
+}
+
+/** A write that succeeds after its account has left must not alert, navigate or open a checkout. */
+function abandonWrites(queryClient: QueryClient): void {
+  for (const write of queryClient.getMutationCache().findAll({ status: 'pending' })) {
+    write.setOptions({ ...write.options, onSuccess: undefined });
+  }
 }
 
 /** It does not navigate: once the user is gone, the session guard leads to the public site. */

@@ -3,6 +3,7 @@ import { router } from 'expo-router';
 import { device } from '@test/fakes';
 import { startApp, type App } from '@test/startApp';
 
+import { PLAN, PLAYER } from '../../demo-server/ids';
 import { routes } from './routes';
 
 const POLICY = routes.public.page('politica-privacitat');
@@ -59,6 +60,17 @@ describe.each([
     expect(router.canDismiss()).toBe(false);
   });
 
+  test('undoes the steps of a wizard before it leaves it', async () => {
+    const app = await startApp('/', { as: 'family' });
+    await app.go(routes.enroll(PLAYER.laia));
+    await app.press(`plan-row-${PLAN.goalkeeping}`);
+    await app.sees('Tria una opció');
+    await goBack(app);
+    await app.sees('Tria un servei');
+    await goBack(app);
+    await app.isAt('/');
+  });
+
   test('leads out of a screen that a link opened, and never into it again', async () => {
     const app = await startApp('/admin/usuaris/4', { as: 'admin' });
     await goBack(app);
@@ -72,6 +84,22 @@ test('with nowhere to go, the header’s back opens the screen’s fallback', as
   const app = await startApp(routes.login);
   await app.press('Enrere');
   expect(app.segments()).toEqual(['(public)']);
+});
+
+test('the system’s back climbs a gallery’s folders, but only while the gallery is in view', async () => {
+  const app = await startApp('/', { as: 'admin' });
+  await app.go(`/admin/jugadors/${PLAYER.pau}/galeria`);
+  await app.press('media-individual');
+  await app.press('Fotos');
+  await app.go(routes.account.home);
+  await app.goBack();
+  for (const step of ['media-trail', 'media-crumb']) {
+    await app.sees(step);
+    await app.goBack();
+    await app.seesNo(step);
+  }
+  await app.goBack();
+  await app.isAt('/');
 });
 
 test('the system’s back leaves the app from the home, although the public site lies beneath', async () => {

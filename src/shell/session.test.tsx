@@ -3,11 +3,14 @@ import { View } from 'react-native';
 
 import type { Player } from '@/api-client';
 import { useAuthStore } from '@/store/auth.store';
+import { useIntentStore } from '@/store/intent.store';
 import { usePlayerStore } from '@/store/player.store';
+import { crossAlert } from '@/ui';
 import { device } from '@test/fakes';
 import { startApp, type App } from '@test/startApp';
 
 import type { DemoAccount } from '../../demo-server/accounts';
+import { rutaAnterior } from './routeHistory';
 
 const MY_PLAYERS = '/guardians/me/players';
 type Players = { data: Player[] };
@@ -87,6 +90,35 @@ describe('when the session is lost', () => {
     await signIn(app, 'admin');
     await app.sees('tab-admin');
     await app.seesNo('tab-jugadors');
+  });
+
+  test('its dialogs, its chosen activity and the way back to its screens go with it', async () => {
+    const app = await start('/(app)', { as: 'family' });
+    await app.go('/compte/pagaments');
+    await app.go('/compte');
+    await act(async () => {
+      useIntentStore.getState().setPendingActivity(1);
+      crossAlert('Donar de baixa en Pau?');
+      crossAlert('Donar de baixa la Laia?');
+    });
+    await loseSession(app);
+    await app.seesNo('app-dialog');
+    expect(useIntentStore.getState().pendingActivityId).toBeNull();
+    expect(rutaAnterior()).toBeNull();
+  });
+
+  test('a write that succeeds afterwards has no sequel on screen', async () => {
+    const app = await start('/compte/metode-pagament', { as: 'family' });
+    const { promise: held, resolve: release } = Promise.withResolvers<void>();
+    app.intercept('POST', /^\/(?!auth)/, async (_, answer) => {
+      const response = await answer();
+      return held.then(() => response);
+    });
+    await app.press('change-method');
+    await loseSession(app);
+    release();
+    await app.settle();
+    expect(device.openedUrls).toEqual([]);
   });
 
   test('children that arrive afterwards are dropped', async () => {

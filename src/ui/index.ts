@@ -27,11 +27,14 @@ export { Text, type TextProps, type TextVariant } from './primitives/Text';
 export { TextLink } from './primitives/TextLink';
 
 export { DateField } from './forms/DateField';
+export { ErrorLine } from './forms/ErrorLine';
 export { Field, SheetField } from './forms/Field';
 export { FormSection } from './forms/FormSection';
 export { Input, type InputProps, type InputRef } from './forms/Input';
 export { SegmentedControl } from './forms/SegmentedControl';
+export { SelectField, type SelectFieldProps } from './forms/SelectField';
 export { ToggleRow } from './forms/ToggleRow';
+export { useFormState } from './forms/useFormState';
 
 export { Avatar, PlayerAvatar } from './display/Avatar';
 export {
@@ -54,11 +57,16 @@ export { ProgressBar } from './display/ProgressBar';
 export { OverlayPortal } from './sheets/OverlayPortal';
 export { Sheet, type SheetProps } from './sheets/Sheet';
 
-export { confirmaAccioDelicada, crossAlert, crossConfirm } from './dialogs/alerts';
-export { useAppDialogStore, type AppDialogButton } from './dialogs/appDialog.store';
+export { alertError, confirmaAccioDelicada, crossAlert, crossConfirm } from './dialogs/alerts';
+export {
+  dismissAppDialogs,
+  useAppDialogStore,
+  type AppDialogButton,
+} from './dialogs/appDialog.store';
 export { AppDialogHost } from './dialogs/AppDialogHost';
 export { mateixTextEscrit } from './dialogs/typedName';
 
+export { currentBackAction, useBackAction } from './screen/backAction';
 export { BackIcon } from './screen/BackIcon';
 export { BusyVeil } from './screen/BusyVeil';
 export { KeyboardSafeView } from './screen/KeyboardSafeView';

@@ -1,4 +1,5 @@
-import { format } from 'node:util';
+import { screen } from '@testing-library/react-native';
+import { formatWithOptions } from 'node:util';
 
 import { ca } from '@/i18n/ca';
 
@@ -7,13 +8,20 @@ import type { App } from '../startApp';
 const RAW_KEY = new RegExp(`(^|\\s)(${Object.keys(ca).join('|')})\\.[a-zA-Z_]\\w+(\\.\\w+)*(\\s|$)`);
 const LEAKED_VALUE = /\b(undefined|null|NaN|Invalid Date)\b|\[object /;
 
-/** Collects what the app logs as a warning or an error, which includes schema drift. */
+/** Collects what the app logs, which includes schema drift and what it would send as a crash report. */
 export function watchConsole() {
   const lines: string[] = [];
-  for (const level of ['warn', 'error'] as const) {
-    jest.spyOn(console, level).mockImplementation((...parts) => void lines.push(format(...parts)));
+  for (const level of ['log', 'warn', 'error'] as const) {
+    jest.spyOn(console, level).mockImplementation((...parts) => void lines.push(formatWithOptions({ depth: 8 }, ...parts)));
   }
   return lines;
+}
+
+export type Source = { uri?: string; html?: string };
+
+/** What the pictures and web views on screen load by themselves, outside the HTTP client. */
+export function sources(): Source[] {
+  return screen.container.queryAll(({ props }) => props.source).flatMap(({ props }) => props.source);
 }
 
 /** The texts on screen that no user should ever read. */

@@ -1,11 +1,12 @@
 export { HoursFields, WeeklyFields } from './group-form/calendarFields';
+export { CreationScreen } from './group-form/CreationScreen';
 export { DateListEditor } from './group-form/DateListEditor';
 export {
   defaultSeason,
-  deriveSpecificDatesRange,
-  NO_DATES,
-  RECURRENCE_TYPE_ID,
-  type DateList,
+  specificDatesCalendar,
+  UNSCHEDULED,
+  withSeasonDefaults,
+  type Scheduling,
 } from './group-form/groupCalendar';
 export { LocationField, SeasonField } from './group-form/groupFields';
-export { KindCard } from './group-form/KindCard';
+export { KindChoice, type KindOption } from './group-form/KindChoice';

@@ -32,7 +32,10 @@ function ChildSheet({ open, onOpenChange, playerId, onConfirmat, onResADemanar }
 
   return (
     <Sheet open={open} onClose={() => onOpenChange(false)} scroll={false}>
-      <ScrollView style={{ maxHeight: Math.round(height * MAX_SHARE_OF_WINDOW) }}>
+      <ScrollView
+        persistentScrollbar
+        style={{ maxHeight: Math.round(height * MAX_SHARE_OF_WINDOW) }}
+      >
         <Confirmation
           playerId={playerId}
           answers={answers}

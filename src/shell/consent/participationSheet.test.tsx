@@ -4,7 +4,7 @@ import type { MeProfile } from '@/api-client';
 import { useConfirmacioParticipacio } from '@/store/participation.store';
 import { startApp, type App } from '@test/startApp';
 
-import { CONSENT, PLAYER } from '../../../demo-server/ids';
+import { ACTIVITY, CONSENT, GROUP, PLAYER, sessionId } from '../../../demo-server/ids';
 import { AvisFaltaParticipacio } from './childNotices';
 
 const STATUS_PATH = '/me/consent-status';
@@ -57,6 +57,28 @@ test('the answers are saved one by one, and the family is told to carry on', asy
   await app.sees('Autorització desada');
   await app.press("D'acord");
   await app.seesNo('Error');
+});
+
+test('a booking refused for participation goes through once the family has agreed', async () => {
+  const session = sessionId(GROUP.clubMatches, 1);
+  const app = await startApp(`/(app)/club/activitats/${ACTIVITY.clubMatches}`, {
+    as: 'family',
+    prepare: ({ db }) =>
+      db.consentAnswers.removeWhere({
+        player_id: PLAYER.pau,
+        consent_version_id: CONSENT.participation,
+      }),
+  });
+  await app.sees('club-falta-participacio');
+  await app.press(`book-${session}`);
+  await app.press('confirmacio-participation-si');
+  await app.press('confirmacio-confirmar');
+  await app.sees('Autorització desada');
+  await app.press("D'acord");
+  await app.seesNo('club-falta-participacio');
+
+  await app.press(`book-${session}`);
+  expect(app.db.clubBookings.has({ session_id: session, player_id: PLAYER.pau })).toBe(true);
 });
 
 test('a failed save keeps the sheet and its answers, which another child does not inherit', async () => {

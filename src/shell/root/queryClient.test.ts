@@ -49,6 +49,17 @@ test('a load that keeps failing is retried, reported and loaded again while its 
   expect(queryFn).toHaveBeenCalledTimes(8);
 });
 
+test('the failure stays on screen, with no spinner, until a later load brings the data', async () => {
+  const error = refusal(503);
+  const { queryFn, observer } = openScreen(error);
+  await jest.advanceTimersByTimeAsync(RETRIES_MS + 6500);
+  expect(observer.getCurrentResult()).toMatchObject({ isFetching: true, isPending: false, error });
+
+  queryFn.mockResolvedValue('paid');
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(observer.getCurrentResult()).toMatchObject({ data: 'paid', error: null });
+});
+
 test.each([
   ['a terminal refusal', refusal(404), undefined, 1],
   ['a failed refetch of data already shown', refusal(500), 'shown', 4],

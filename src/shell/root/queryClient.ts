@@ -38,6 +38,17 @@ function holdsData(query: AnyQuery): boolean {
   return query.state.data !== undefined;
 }
 
+/**
+ * The cache would set the query back to pending, which swaps a screen's error, and any form open
+ * on it, for a spinner. The failure stands until the data comes.
+ */
+function retryInBackground(query: AnyQuery): void {
+  const { status, error } = query.state;
+  // Another failure comes back to the cache's handler.
+  query.fetch().catch(() => {});
+  query.setState({ status, error });
+}
+
 /** A screen left with nothing to show keeps trying for as long as it stays open. */
 function createLoadFailureHandler({ reporta }: Options) {
   const awaitingRefetch = new Set<string>();
@@ -55,8 +66,7 @@ function createLoadFailureHandler({ reporta }: Options) {
     awaitingRefetch.add(query.queryHash);
     setTimeout(() => {
       awaitingRefetch.delete(query.queryHash);
-      // Another failure comes back to this handler.
-      if (query.isActive() && !holdsData(query)) query.fetch().catch(() => {});
+      if (query.isActive() && !holdsData(query)) retryInBackground(query);
     }, REFETCH_DELAY_MS);
   };
 }

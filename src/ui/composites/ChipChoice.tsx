@@ -22,6 +22,8 @@ type ChipsProps<Value extends ChipValue> = {
   size?: 'sm' | 'md';
   /** One line that scrolls sideways from edge to edge of the screen, in place of wrapping. */
   scroll?: boolean;
+  /** Spread across the line with hardly a gap, so that a week fits a narrow phone. */
+  spread?: boolean;
   /** Each chip carries this, a dash and its value, unless its option has a `testID`. */
   testIDPrefix?: string;
   testID?: string;
@@ -65,6 +67,7 @@ function Chips<Value extends ChipValue>({
   options,
   size,
   scroll,
+  spread,
   testIDPrefix,
   testID,
   isActive,
@@ -96,13 +99,14 @@ function Chips<Value extends ChipValue>({
       {chips}
     </ScrollView>
   ) : (
-    <Row wrap testID={testID}>
+    <Row wrap testID={testID} style={spread && styles.spread}>
       {chips}
     </Row>
   );
 }
 
 const styles = StyleSheet.create({
+  spread: { justifyContent: 'space-between', columnGap: space.xxs },
   strip: { flexGrow: 0, flexShrink: 0, marginHorizontal: -space.lg },
   stripContent: { gap: space.sm, paddingHorizontal: space.lg },
 });

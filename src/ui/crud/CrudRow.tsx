@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { Badge } from '../composites/Badge';
 import { ChevR } from '../display/glyphs';
 import { Icon } from '../primitives/Icon';
-import { Column, Row, rowDivider } from '../primitives/layout';
+import { Row, rowDivider } from '../primitives/layout';
 import { Tappable } from '../primitives/Tappable';
 import { Text } from '../primitives/Text';
 import { space, touchSlop } from '../theme/metrics';
@@ -46,11 +46,20 @@ export function CrudRow({
   badgeTestID,
 }: CrudRowProps) {
   return (
-    <Tappable testID={testID} onPress={onPress} style={[styles.row, rowDivider(last)]}>
+    // The whole row takes a finger, but a screen reader cannot reach a control inside another:
+    // it is given the texts and the delete link side by side.
+    <Tappable
+      role="none"
+      accessible={false}
+      tabIndex={-1}
+      testID={testID}
+      onPress={onPress}
+      style={[styles.row, rowDivider(last)]}
+    >
       {left}
-      <Column flex gap="xxs">
+      <Tappable onPress={onPress} style={styles.texts}>
         <Row style={styles.titleLine}>
-          <Text size={15} weight={600} numberOfLines={1} testID={titleTestID} style={styles.title}>
+          <Text size={15} weight={600} numberOfLines={2} testID={titleTestID} style={styles.title}>
             {title}
           </Text>
           {locked ? <Icon name="lock" size={12} tone="tertiary" /> : null}
@@ -61,9 +70,8 @@ export function CrudRow({
             {meta}
           </Text>
         ) : null}
-      </Column>
+      </Tappable>
       {onDelete && !locked ? (
-        // A link and not a button: the browser allows no button inside the row's own.
         <Tappable
           role="link"
           label={`${deleteLabel} ${title}`}
@@ -94,6 +102,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.lg,
     paddingVertical: 14,
   },
+  texts: { flex: 1, gap: space.xxs },
   titleLine: { gap: 6 },
   title: { flexShrink: 1 },
 });

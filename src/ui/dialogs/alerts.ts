@@ -1,18 +1,26 @@
+import { t } from '@/i18n';
 import { showNativeAlert } from '@/platform/nativeAlert';
 
 import { isAppDialogShowing, showAppDialog, type AppDialogButton } from './appDialog.store';
 
 /** Shows a dialog, after any that are already waiting. It returns before the user answers. */
 export function crossAlert(title: string, message?: string, buttons?: AppDialogButton[]): void {
+  // The second tap of a double tap: asking twice would invite doing it twice.
+  if (buttons?.length && isAppDialogShowing(title, message)) return;
   if (!showAppDialog({ title, message, buttons: buttons ?? [] }))
     showNativeAlert(title, message, buttons);
+}
+
+/** Tells of a failure, in the generic words when there are no better ones. */
+export function alertError(message = t('common.errorGeneric')): void {
+  crossAlert(t('common.error'), message);
 }
 
 type Question = {
   title: string;
   message?: string;
   confirmText: string;
-  cancelText: string;
+  cancelText?: string;
   destructive?: boolean;
 };
 
@@ -21,10 +29,9 @@ export function crossConfirm({
   title,
   message,
   confirmText,
-  cancelText,
+  cancelText = t('common.cancel'),
   destructive,
 }: Question): Promise<boolean> {
-  // The second tap of a double tap: asking twice would invite doing it twice.
   if (isAppDialogShowing(title, message)) return Promise.resolve(false);
   return new Promise((resolve) => {
     crossAlert(title, message, [
@@ -42,7 +49,7 @@ type DelicateAction = {
   titol: string;
   cos: string;
   confirmar: string;
-  cancellar: string;
+  cancellar?: string;
   onConfirmar: () => void;
 };
 
@@ -51,7 +58,7 @@ export function confirmaAccioDelicada({
   titol,
   cos,
   confirmar,
-  cancellar,
+  cancellar = t('common.cancel'),
   onConfirmar,
 }: DelicateAction): void {
   crossAlert(titol, cos, [

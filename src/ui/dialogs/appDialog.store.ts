@@ -44,6 +44,11 @@ export function isAppDialogShowing(title: string, message: string | undefined): 
   return current?.title === title && current.message === message;
 }
 
+/** Drops the dialog on screen and those that wait, without answering them. */
+export function dismissAppDialogs(): void {
+  useAppDialogStore.setState({ current: null, queue: [] });
+}
+
 /** Queues a dialog. False, with nothing queued, when there is no host to draw it. */
 export function showAppDialog(dialog: AppDialog): boolean {
   if (!isAppDialogHostMounted()) return false;

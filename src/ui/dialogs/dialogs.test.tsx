@@ -93,7 +93,7 @@ describe('with a host', () => {
     expect(shownTitle()).toBe('Següent');
   });
 
-  test('a delicate action runs only from its confirm button', async () => {
+  test('a delicate action runs only from its confirm button, and a double tap asks once', async () => {
     const onConfirmar = jest.fn();
     const ask = () =>
       act(() =>
@@ -111,8 +111,10 @@ describe('with a host', () => {
     expect(onConfirmar).not.toHaveBeenCalled();
 
     await ask();
+    await ask();
     await press('Treure');
     expect(onConfirmar).toHaveBeenCalledTimes(1);
+    expect(shownTitle()).toBeUndefined();
   });
 });
 

@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
+import { clamp } from '@/lib/numbers';
+
 import { radius } from '../theme/metrics';
 import { T } from '../theme/palette';
 
@@ -20,7 +22,7 @@ type ProgressBarProps = {
 
 /** A share worked out over a total of 0 is not a number, and shows as empty. */
 function clampPct(pct: number): number {
-  return Math.min(100, Math.max(0, pct || 0));
+  return clamp(pct || 0, 0, 100);
 }
 
 export function ProgressBar({

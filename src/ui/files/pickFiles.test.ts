@@ -8,6 +8,13 @@ const MB = 1_048_576;
 
 beforeEach(() => useAppDialogStore.setState({ current: null, queue: [], hosts: 1 }));
 
+test('a double tap opens one picker, and a picker that fails does not block the next', async () => {
+  device.picks.push({}, new Error('No app picks files'), {});
+  expect((await Promise.all([pickImages(), pickImages()])).flat()).toHaveLength(1);
+  await expect(pickDocuments()).rejects.toThrow('No app picks files');
+  expect(await pickDocuments()).toHaveLength(1);
+});
+
 test('images at the limit or of unknown size pass, with a name and a type to upload under', async () => {
   device.picks.push([
     { name: 'gol.png', type: 'image/png', content: 'píxels', size: 10 * MB },

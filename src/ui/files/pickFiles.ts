@@ -21,6 +21,19 @@ const LIMITS = {
 
 type Limit = keyof typeof LIMITS | 'none';
 
+let isPicking = false;
+
+/** A picker takes a moment to cover the screen, and a second tap meanwhile must not open another. */
+async function oneAtATime(pick: () => Promise<PickedFile[]>): Promise<PickedFile[]> {
+  if (isPicking) return [];
+  isPicking = true;
+  try {
+    return await pick();
+  } finally {
+    isPicking = false;
+  }
+}
+
 /** One file over the limit drops the whole pick, with an alert. */
 async function withinLimit(files: PickedFile[], limit: Limit): Promise<PickedFile[]> {
   if (limit === 'none') return files;
@@ -56,7 +69,7 @@ async function chooseImages(options: PickImagesOptions): Promise<PickedFile[]> {
 /** Images ready to upload. Empty when the user cancels, denies the permission or picks one too big. */
 export async function pickImages(options: PickImagesOptions = {}): Promise<FileDescriptor[]> {
   const { limit = 'upload', fallbackName = (position) => `photo-${position}.jpg` } = options;
-  const images = await withinLimit(await chooseImages(options), limit);
+  const images = await withinLimit(await oneAtATime(() => chooseImages(options)), limit);
   return images.map(({ uri, name, type }, position) => ({
     uri,
     name: name || fallbackName(position),
@@ -78,7 +91,8 @@ export async function pickDocuments({
   limit = 'upload',
   fallbackType = UNKNOWN_MIME_TYPE,
 }: PickDocumentsOptions = {}): Promise<FileDescriptor[]> {
-  const documents = await withinLimit(await openDocumentPicker(mimeTypes, multiple), limit);
+  const picked = await oneAtATime(() => openDocumentPicker(mimeTypes, multiple));
+  const documents = await withinLimit(picked, limit);
   return documents.map(({ uri, name, type }) => ({
     uri,
     name: name || 'document',

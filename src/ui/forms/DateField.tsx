@@ -12,12 +12,14 @@ type DateFieldProps = {
   label?: string;
   /** The text to show. */
   value: string;
+  /** The text only stands in for a date still to be chosen. */
+  isPlaceholder?: boolean;
   onPress?: () => void;
   testID?: string;
 };
 
 /** The read-only box from which a date picker opens. */
-export function DateField({ label, value, onPress, testID }: DateFieldProps) {
+export function DateField({ label, value, isPlaceholder, onPress, testID }: DateFieldProps) {
   const enclosingLabel = useFieldLabel();
   const name = label ?? enclosingLabel;
 
@@ -30,7 +32,7 @@ export function DateField({ label, value, onPress, testID }: DateFieldProps) {
         testID={testID}
         style={[fieldStyles.box, styles.box]}
       >
-        <Text weight={500} numberOfLines={1} flex>
+        <Text weight={500} tone={isPlaceholder ? 'tertiary' : 'primary'} numberOfLines={1} flex>
           {value}
         </Text>
         <CalendarGlyph />

@@ -1,6 +1,6 @@
 import type { StandingsRow } from '@/api-client';
 import type { TextKey } from '@/i18n';
-import { signedDiff } from '@/lib/numbers';
+import { clamp, signedDiff } from '@/lib/numbers';
 
 export type StandingsColumn = {
   key: string;
@@ -54,5 +54,5 @@ const SCREEN_PADDING = 32;
 
 /** The width of the fixed team column: what the figures leave free, within readable limits. */
 export function amplaColumnaEquip(windowWidth: number): number {
-  return Math.min(360, Math.max(176, windowWidth - TABLE_MIN_WIDTH - SCREEN_PADDING));
+  return clamp(windowWidth - TABLE_MIN_WIDTH - SCREEN_PADDING, 176, 360);
 }

@@ -38,6 +38,18 @@ test('two calls in one frame send one request, and a retry after a failure goes 
   await user.sees('Aleví desat');
 });
 
+test('a write that opens the browser ignores taps until the browser has covered the screen', async () => {
+  const send = jest.fn().mockResolvedValue({});
+  const user = await renderKit(<DoubleTap mutationFn={send} opensBrowser />);
+  await user.press('Desar');
+  await user.press('Desar');
+  expect(send).toHaveBeenCalledTimes(1);
+
+  await user.wait(1000);
+  await user.press('Desar');
+  expect(send).toHaveBeenCalledTimes(2);
+});
+
 const NO_CONSENT = refusal(409, {
   reason: 'participation_consent_missing',
   player_id: 7,

@@ -46,12 +46,12 @@ export function useAlertingMutation<Data, Variables = void>({
   onSuccess,
   onError,
   onSettled,
-  rowOf,
+  ...flight
 }: AlertingMutationOptions<Data, Variables>) {
   const queryClient = useQueryClient();
 
   return useSingleFlightMutation<Data, Variables>({
-    rowOf,
+    ...flight,
     // The cache passes a context too, which an endpoint would take for its second argument.
     mutationFn: (variables) => mutationFn(variables),
     onSuccess(data, variables) {

@@ -1,9 +1,13 @@
 import { type MutateOptions, useMutation, type UseMutationOptions } from '@tanstack/react-query';
 import { useCallback, useRef } from 'react';
 
+const BROWSER_START_MS = 1000;
+
 export type FlightOptions<Variables> = {
   /** For a write that serves a list: only a call for the same row is ignored, never another row's. */
   rowOf?: (variables: Variables) => unknown;
+  /** The browser takes a moment to cover the button, so calls are ignored until then as well. */
+  opensBrowser?: boolean;
 };
 
 /**
@@ -12,6 +16,7 @@ export type FlightOptions<Variables> = {
  */
 export function useSingleFlightMutation<Data, Variables = void>({
   rowOf,
+  opensBrowser = false,
   ...options
 }: UseMutationOptions<Data, Error, Variables> & FlightOptions<Variables>) {
   const mutation = useMutation(options);
@@ -25,10 +30,11 @@ export function useSingleFlightMutation<Data, Variables = void>({
       if (inFlight.has(row)) return;
       inFlight.add(row);
       const land = () => inFlight.delete(row);
+      const succeed = opensBrowser ? () => setTimeout(land, BROWSER_START_MS) : land;
       // A failure reaches the caller through `onError` and `error`.
-      mutateAsync(variables, callbacks).then(land, land);
+      mutateAsync(variables, callbacks).then(succeed, land);
     },
-    [mutateAsync, rowOf],
+    [mutateAsync, rowOf, opensBrowser],
   );
 
   const reset = useCallback(() => {

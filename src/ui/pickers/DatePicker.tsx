@@ -29,6 +29,7 @@ export function DatePicker({ value, onChange, label, testID }: DatePickerProps) 
         testID={testID}
         label={label}
         value={value ? formatDateDisplay(value) : 'DD/MM/AAAA'}
+        isPlaceholder={!value}
         onPress={() => setIsOpen(!isOpen)}
       />
       {isOpen && (

@@ -106,7 +106,8 @@ const styles = StyleSheet.create({
     alignSelf: 'flex-start',
     gap: space.sm,
     maxWidth: '100%',
-    paddingVertical: space.xs,
+    // Shows only when a label takes two lines.
+    paddingVertical: space.sm,
     borderRadius: radius.md,
     borderWidth: 1,
   },

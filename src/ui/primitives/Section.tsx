@@ -29,8 +29,8 @@ export function Section({
   testID,
 }: SectionProps) {
   return (
-    <Column testID={testID}>
-      <Row padX="xs">
+    <Column testID={testID} gap={sub ? 'md' : 'sm'}>
+      <Row padX="xs" gap="md">
         <Column flex gap="xxs">
           <Eyebrow role="heading" color={titleColor}>
             {title}

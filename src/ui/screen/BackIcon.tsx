@@ -6,13 +6,16 @@ import { Tappable } from '../primitives/Tappable';
 import { Text } from '../primitives/Text';
 import { touchSlop } from '../theme/metrics';
 import { T } from '../theme/palette';
+import { useBackAction } from './backAction';
 
 const SIZE = 36;
 
 type BackIconProps = { onPress?: () => void; testID?: string };
 
-/** The round back button. */
+/** The round back button. The system's back does the same while it is in view. */
 export function BackIcon(props: BackIconProps) {
+  useBackAction(props.onPress);
+
   return (
     <Tappable
       {...props}
@@ -21,7 +24,7 @@ export function BackIcon(props: BackIconProps) {
       hitSlop={touchSlop(SIZE)}
       style={styles.button}
     >
-      <Text size={18} weight={700} tone="accent" allowFontScaling={false} style={styles.mark}>
+      <Text size={26} weight={700} tone="accent" allowFontScaling={false} style={styles.mark}>
         ‹
       </Text>
     </Tappable>
@@ -40,5 +43,5 @@ const styles = StyleSheet.create({
     backgroundColor: T.surface,
   },
   // The mark sits low on its line.
-  mark: { marginTop: -2 },
+  mark: { marginTop: -3 },
 });

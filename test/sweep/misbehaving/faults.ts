@@ -21,6 +21,16 @@ const FREE_TEXT = /(name|title|label|description|notes?|body|text|message|reason
 
 const HOSTILE_TEXT = `<img src=x onerror=alert(1)> {{count}} $t(common.save) % \u202Eمرحبا 🧑‍🦽 (${'Llarguíssim'.repeat(40)}`;
 
+const ADDRESS = /(url|_path|photo|logo|badge|image)$/;
+
+/** Each looks like the back end, or turns into another host once the back end's origin is put before it. */
+const FOREIGN_ADDRESSES = [
+  'https://api.example.com.example.net/a.png',
+  'https://api.example.com@example.net/a.png',
+  '.example.net/a.png',
+  '@example.net/a.png',
+];
+
 const isNested = (value: unknown): value is object => typeof value === 'object' && value !== null;
 
 /** Applies `change` to every field at every depth, outermost first. */
@@ -50,6 +60,15 @@ function swapEnvelope(body: unknown) {
   return isNested(body) && 'data' in body && Array.isArray(body.data) ? body.data : body;
 }
 
+function everyAddressForeign(): Fault {
+  let turn = 0;
+  return everyField((value, name) =>
+    ADDRESS.test(name) && !isNested(value)
+      ? FOREIGN_ADDRESSES[turn++ % FOREIGN_ADDRESSES.length]
+      : value,
+  );
+}
+
 export const FAULTS = {
   'every load answers 500': everyLoad(() => json({ error: { message: 'Error intern' } }, 500)),
   'every load answers 404': everyLoad(() => json({ error: 'Not found' }, 404)),
@@ -63,8 +82,10 @@ export const FAULTS = {
   'texts are hostile': everyField((value, name) =>
     typeof value === 'string' && FREE_TEXT.test(name) ? HOSTILE_TEXT : value,
   ),
+  'addresses point to other hosts': everyAddressForeign(),
   'route parameters climb out of the path': { garbage: '../../../escaped?x=1#' },
   'route parameters are no ids': { garbage: '-1.5e3' },
+  'route parameters are broken escapes': { garbage: '%' },
 } satisfies Record<string, Fault>;
 
 export function withGarbage(row: RouteRow, garbage: string): RouteRow {

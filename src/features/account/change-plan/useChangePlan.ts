@@ -15,9 +15,8 @@ import { plansQuery } from '@/queries/plans';
 import { playerQuery } from '@/queries/players';
 import { routes } from '@/shell/routes';
 import { useTornarEnrere } from '@/shell/useTornarEnrere';
-import { crossAlert, useAlertingMutation } from '@/ui';
+import { alertError, crossAlert, crossConfirm, useAlertingMutation } from '@/ui';
 
-import { askFirst } from '../subscription/askFirst';
 import { candidateGroups, groupLimit, planChoices } from './changePlanRules';
 
 function doneAlert(effectiveDate: string | undefined) {
@@ -36,14 +35,17 @@ function useSendChange(subscription: Subscription) {
     errorAlert: { fallback: 'changePlan.error' },
   });
 
-  function askAndSend(body: ChangePlanBody) {
+  async function askAndSend(body: ChangePlanBody) {
     const message = joinFilled('\n\n', [
       t('changePlan.confirmBody'),
       subscription.end_reason && t('changePlan.resumesCancel'),
     ]);
-    askFirst(t('changePlan.confirmTitle'), message, t('changePlan.confirmCta'), () =>
-      mutate(body, { onSuccess: goBack }),
-    );
+    const confirmed = await crossConfirm({
+      title: t('changePlan.confirmTitle'),
+      message,
+      confirmText: t('changePlan.confirmCta'),
+    });
+    if (confirmed) mutate(body, { onSuccess: goBack });
   }
 
   return { askAndSend, isSending: isPending };
@@ -65,11 +67,14 @@ export function useChangePlan(subscription: Subscription) {
 
   function confirm() {
     if (!choice) return;
-    if (lacksGroups) return crossAlert(t('common.error'), t('changePlan.error'));
+    if (lacksGroups) return alertError(t('changePlan.error'));
     if (groups.length > 0 && !keptGroup) {
       return crossAlert(t('changePlan.pickKeepTitle'), t('changePlan.pickKeepBody'));
     }
-    askAndSend({ new_plan_price_id: choice.price.id, keep_schedule_id: keptGroup?.schedule_id });
+    void askAndSend({
+      new_plan_price_id: choice.price.id,
+      keep_schedule_id: keptGroup?.schedule_id,
+    });
   }
 
   return {

@@ -1,15 +1,14 @@
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 
 import { notificationPreferencesApi, queryKeys, type NotificationPreferences } from '@/api-client';
-import { t } from '@/i18n';
 import { errorMessage } from '@/lib/errorMessage';
 import { notificationPreferencesQuery } from '@/queries/notificationPreferences';
 import { BackScreen } from '@/shell/BackScreen';
 import { routes } from '@/shell/routes';
 import {
+  alertError,
   Card,
   ChipChoice,
-  crossAlert,
   Field,
   FormSection,
   LoadFailedState,
@@ -64,8 +63,7 @@ function useChangePreference() {
       notificationPreferencesApi.update(change),
     onSuccess: () =>
       queryClient.invalidateQueries({ queryKey: queryKeys.notifications.preferences() }),
-    onError: (error) =>
-      crossAlert(t('common.error'), errorMessage(error, { fallbackText: "No s'ha pogut desar." })),
+    onError: (error) => alertError(errorMessage(error, { fallbackText: "No s'ha pogut desar." })),
   }).mutate;
 }
 

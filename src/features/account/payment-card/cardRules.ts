@@ -1,5 +1,6 @@
 import type { MeProfile } from '@/api-client';
 import { t } from '@/i18n';
+import { twoDigits } from '@/lib/numbers';
 import { joinWithDots } from '@/lib/text';
 
 export function hasSavedCard(me: Partial<MeProfile> | undefined): boolean {
@@ -12,8 +13,6 @@ export function cardLine(me: Partial<MeProfile> | undefined): string | null {
   const { payment_method_exp_month: month, payment_method_exp_year: year } = me;
   return joinWithDots(
     `${me.payment_method_brand.toUpperCase()} •••• ${me.payment_method_last4}`,
-    month && year
-      ? `${t('paymentMethod.expires')} ${String(month).padStart(2, '0')}/${year}`
-      : null,
+    month && year ? `${t('paymentMethod.expires')} ${twoDigits(month)}/${year}` : null,
   );
 }

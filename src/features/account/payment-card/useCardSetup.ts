@@ -4,12 +4,11 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { meApi, queryKeys } from '@/api-client';
 import { openCheckout, useTimedPoll } from '@/features/enrolment';
-import { t } from '@/i18n';
 import { onForeground } from '@/platform/appState';
 import { deepLinkTo } from '@/platform/links';
 import { myProfileQuery } from '@/queries/accounts';
 import { useTextParam } from '@/shell/routeParams';
-import { crossAlert, useAlertingMutation } from '@/ui';
+import { alertError, useAlertingMutation } from '@/ui';
 
 import { hasSavedCard } from './cardRules';
 
@@ -74,13 +73,14 @@ export function useCardSetup() {
 
   const setup = useAlertingMutation({
     mutationFn: requestSetupPage,
+    opensBrowser: true,
     errorAlert: { serverMessage: false },
     async onSuccess({ data: body }) {
       try {
         await openCheckout(body?.data?.checkout_url);
       } catch {
         stop();
-        return crossAlert(t('common.error'), t('common.errorGeneric'));
+        return alertError();
       }
       // An earlier cancellation says nothing about this page, and would hide the next one.
       navigation.setParams({ cancel: undefined });

@@ -3,16 +3,9 @@ import { useState } from 'react';
 
 import { meApi, queryKeys, type MeProfile } from '@/api-client';
 import { t } from '@/i18n';
+import { lookupOptions } from '@/lib/options';
 import { provincesQuery } from '@/queries/reference';
-import {
-  Button,
-  Card,
-  CrossPlatformSelect,
-  Input,
-  Row,
-  SheetField,
-  useAlertingMutation,
-} from '@/ui';
+import { Button, Card, Input, Row, SelectField, SheetField, useAlertingMutation } from '@/ui';
 
 import { canSaveProfile, profileChanges, profileForm, type ProfileForm } from './profileRules';
 
@@ -73,18 +66,14 @@ export function ProfileEditor({ me, onDone }: { me: MeProfile; onDone: () => voi
           />
         </SheetField>
       </Row>
-      <SheetField label={t('account.province')}>
-        <CrossPlatformSelect
-          value={form.province_id}
-          onValueChange={setField('province_id')}
-          placeholder={t('account.provincePlaceholder')}
-          options={[
-            { value: '', label: t('account.provincePlaceholder') },
-            ...provinces.map(({ id, name }) => ({ value: String(id), label: name })),
-          ]}
-          testID="account-province"
-        />
-      </SheetField>
+      <SelectField
+        label={t('account.province')}
+        value={form.province_id}
+        onChange={setField('province_id')}
+        placeholder={t('account.provincePlaceholder')}
+        options={lookupOptions(provinces, t('account.provincePlaceholder'))}
+        testID="account-province"
+      />
       <Row gap="md">
         <Button variant="outline" flex onPress={onDone}>
           {t('common.cancel')}

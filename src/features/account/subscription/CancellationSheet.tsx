@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import type { Subscription, SubscriptionEndReason } from '@/api-client';
 import { t, tCode } from '@/i18n';
-import { CrossPlatformSelect, CrudSheet, Notice, SheetField, Text } from '@/ui';
+import { CrudSheet, Notice, SelectField, Text } from '@/ui';
 
 import { endsAtOnce, withPeriodEnd } from './subscriptionRules';
 
@@ -53,18 +53,17 @@ export function CancellationSheet({ subscription, isSending, onConfirm, onClose 
           testID="cancel-bookings-warning"
         />
       ) : null}
-      <SheetField label={t('myPayments.endReason')}>
-        <CrossPlatformSelect
-          value={reason}
-          onValueChange={setReason}
-          placeholder={t('myPayments.endReasonPlaceholder')}
-          options={END_REASONS.map((value) => ({
-            value,
-            label: tCode('myPayments.endReasons', value),
-          }))}
-          testID="end-reason"
-        />
-      </SheetField>
+      <SelectField
+        label={t('myPayments.endReason')}
+        value={reason}
+        onChange={setReason}
+        placeholder={t('myPayments.endReasonPlaceholder')}
+        options={END_REASONS.map((value) => ({
+          value,
+          label: tCode('myPayments.endReasons', value),
+        }))}
+        testID="end-reason"
+      />
     </CrudSheet>
   );
 }

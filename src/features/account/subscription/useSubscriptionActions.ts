@@ -5,9 +5,8 @@ import {
   type SubscriptionEndReason,
 } from '@/api-client';
 import { t } from '@/i18n';
-import { useAlertingMutation } from '@/ui';
+import { crossConfirm, useAlertingMutation } from '@/ui';
 
-import { askFirst } from './askFirst';
 import { endsAtOnce } from './subscriptionRules';
 
 export function useResume({ id }: Subscription) {
@@ -21,13 +20,15 @@ export function useResume({ id }: Subscription) {
     errorAlert: { serverMessage: false },
   });
 
-  const ask = () =>
-    askFirst(
-      t('myPayments.resumeConfirmTitle'),
-      t('myPayments.resumeConfirmBody'),
-      t('myPayments.resumeCta'),
-      () => mutate(id),
-    );
+  async function ask() {
+    const confirmed = await crossConfirm({
+      title: t('myPayments.resumeConfirmTitle'),
+      message: t('myPayments.resumeConfirmBody'),
+      confirmText: t('myPayments.resumeCta'),
+    });
+    if (confirmed) mutate(id);
+  }
+
   return { ask, isPending };
 }
 
@@ -42,13 +43,15 @@ export function useDropPendingChange({ id }: Subscription) {
     errorAlert: { serverMessage: false },
   });
 
-  const ask = () =>
-    askFirst(
-      t('changePlan.cancelPendingTitle'),
-      t('changePlan.cancelPendingBody'),
-      t('changePlan.cancelPendingCta'),
-      () => mutate(id),
-    );
+  async function ask() {
+    const confirmed = await crossConfirm({
+      title: t('changePlan.cancelPendingTitle'),
+      message: t('changePlan.cancelPendingBody'),
+      confirmText: t('changePlan.cancelPendingCta'),
+    });
+    if (confirmed) mutate(id);
+  }
+
   return { ask, isPending };
 }
 

@@ -2,11 +2,11 @@ import { useQuery } from '@tanstack/react-query';
 
 import type { Activity } from '@/api-client';
 import { t } from '@/i18n';
+import { lookupOptions } from '@/lib/options';
 import { adminActivityAreasQuery, adminActivityTypesQuery } from '@/queries/activities';
 import { adminSchoolsQuery } from '@/queries/adminReference';
 import { Button, Column, CrossPlatformSelect, Field, FormSection, Input, ToggleRow } from '@/ui';
 
-import { idOptions } from '../lookups/options';
 import { areaOptions, typeOptions } from './activityForm';
 import { type ActivityEditor, useActivityForm } from './useActivityForm';
 
@@ -106,7 +106,7 @@ function AdmissionFields({ form, set, isMaxMistyped }: ActivityEditor) {
       <Field label={t('admin.activityDetail.school')}>
         <CrossPlatformSelect
           testID="activity-school"
-          options={idOptions(schools, t('admin.activityDetail.noSchool'))}
+          options={lookupOptions(schools, t('admin.activityDetail.noSchool'))}
           value={form.schoolId}
           onValueChange={set('schoolId')}
         />

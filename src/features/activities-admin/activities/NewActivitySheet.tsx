@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 
 import { adminActivitiesApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
+import { optionsOf } from '@/lib/options';
 import { activityTypesQuery } from '@/queries/reference';
 import {
   Button,
@@ -14,9 +14,8 @@ import {
   SwitchSegur,
   Text,
   useAlertingMutation,
+  useFormState,
 } from '@/ui';
-
-import { optionsOf } from '../lookups/options';
 
 type Draft = { name: string; typeId: number | null; description: string; isPublic: boolean };
 
@@ -24,7 +23,7 @@ const EMPTY_DRAFT: Draft = { name: '', typeId: null, description: '', isPublic: 
 
 /** The draft outlives a closed sheet, and is cleared only once the activity exists. */
 function useNewActivity(onCreated: () => void) {
-  const [draft, setDraft] = useState(EMPTY_DRAFT);
+  const [draft, change, setDraft] = useFormState(EMPTY_DRAFT);
   const creation = useAlertingMutation({
     mutationFn: adminActivitiesApi.create,
     invalidates: [queryKeys.admin.activities()],
@@ -47,7 +46,7 @@ function useNewActivity(onCreated: () => void) {
 
   return {
     draft,
-    change: (changes: Partial<Draft>) => setDraft((current) => ({ ...current, ...changes })),
+    change,
     canSave: draft.name !== '' && draft.typeId !== null,
     isSaving: creation.isPending,
     save,

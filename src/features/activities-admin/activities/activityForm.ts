@@ -1,8 +1,7 @@
 import type { Activity, ActivityArea, ActivityType, UpdateActivityBody } from '@/api-client';
 import { t } from '@/i18n';
 import { readNumber, readWholeNumber, valueOrNull, zeroIfBlank } from '@/lib/numbers';
-
-import { idOptions, idOrNull, idText } from '../lookups/options';
+import { lookupOptions, idOrNull, idText } from '@/lib/options';
 
 /** The largest limit that the server can store. */
 const MAX_ENROLLMENTS = 32767;
@@ -58,12 +57,12 @@ export function isMaxEnrollmentsMistyped(text: string): boolean {
 
 /** A retired type is on offer only while it is the chosen one. */
 export function typeOptions(types: ActivityType[], chosenId: string) {
-  return idOptions(types.filter((type) => type.is_active || idText(type) === chosenId));
+  return lookupOptions(types.filter((type) => type.is_active || idText(type) === chosenId));
 }
 
 /** Likewise a retired area. */
 export function areaOptions(areas: ActivityArea[], chosenId: string) {
-  return idOptions(
+  return lookupOptions(
     areas.filter((area) => area.is_active !== false || idText(area) === chosenId),
     t('admin.activityDetail.areaNone'),
   );

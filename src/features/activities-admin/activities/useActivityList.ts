@@ -9,7 +9,7 @@ import { useDebouncedValue } from '@/ui';
 import { searchByName } from '../lookups/nameSearch';
 import { BILLING_BUCKETS, type BucketFilter, inBucket } from './activityListRules';
 
-const SEARCH_DELAY_MS = 250;
+const TYPING_PAUSE_MS = 250;
 const FILTERS: BucketFilter[] = ['all', ...BILLING_BUCKETS];
 
 export function useActivityList() {
@@ -18,7 +18,7 @@ export function useActivityList() {
   const { data } = list;
   const [search, setSearch] = useState('');
   const [bucket, setBucket] = useState<BucketFilter>('all');
-  const settledSearch = useDebouncedValue(search, SEARCH_DELAY_MS);
+  const settledSearch = useDebouncedValue(search, TYPING_PAUSE_MS);
 
   const found = useMemo(() => searchByName(data ?? [], settledSearch), [data, settledSearch]);
   const bucketOptions = useMemo(

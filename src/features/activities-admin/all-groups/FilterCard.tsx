@@ -3,13 +3,13 @@ import { useQuery } from '@tanstack/react-query';
 import type { ScheduleFilters } from '@/api-client';
 import { t } from '@/i18n';
 import { todayLocalISO } from '@/lib/dates';
+import { optionsOf } from '@/lib/options';
 import { adminStaffQuery } from '@/queries/adminPeople';
 import { adminSeasonsQuery } from '@/queries/adminReference';
 import { groupNivellsQuery, locationsQuery } from '@/queries/reference';
 import { Card, Chip, ChipChoice, type ChipOption, Row, SheetField, Text } from '@/ui';
 
 import { WeekdayChips } from '../group-form/groupFields';
-import { optionsOf } from '../lookups/options';
 import type { FilterName, FilterValue } from './allGroupsRules';
 
 const STATUSES = [

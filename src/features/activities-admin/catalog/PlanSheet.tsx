@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { router } from 'expo-router';
 
 import { t } from '@/i18n';
+import { lookupOptions } from '@/lib/options';
 import { adminActivitiesQuery } from '@/queries/activities';
 import { adminSchoolsQuery } from '@/queries/adminReference';
 import { planCategoriesQuery, serviceTypesQuery } from '@/queries/catalog';
@@ -17,7 +18,6 @@ import {
   ToggleRow,
 } from '@/ui';
 
-import { idOptions } from '../lookups/options';
 import { LockedValue } from './LockedValue';
 import { billingTypeLabel } from './planRules';
 import { saveErrorKey } from './saveErrors';
@@ -30,25 +30,25 @@ type Props = { catalog: PlanCatalog };
 /** Asked for with the screen, so that the selects are filled by the time the sheet opens. */
 function usePlanOptions() {
   return {
-    categories: idOptions(useQuery(planCategoriesQuery()).data),
+    categories: lookupOptions(useQuery(planCategoriesQuery()).data),
     links: [
       {
         field: 'service_type_id',
         label: t('adminCatalog.serviceType'),
         testID: 'catalog-service-type',
-        options: idOptions(useQuery(serviceTypesQuery()).data, t('adminCatalog.none')),
+        options: lookupOptions(useQuery(serviceTypesQuery()).data, t('adminCatalog.none')),
       },
       {
         field: 'activity_id',
         label: t('adminCatalog.activity'),
         testID: 'catalog-activity',
-        options: idOptions(useQuery(adminActivitiesQuery()).data, t('adminCatalog.noneCombo')),
+        options: lookupOptions(useQuery(adminActivitiesQuery()).data, t('adminCatalog.noneCombo')),
       },
       {
         field: 'school_id',
         label: t('adminCatalog.school'),
         testID: 'catalog-school',
-        options: idOptions(useQuery(adminSchoolsQuery()).data, t('adminCatalog.none')),
+        options: lookupOptions(useQuery(adminSchoolsQuery()).data, t('adminCatalog.none')),
       },
     ] as const,
   };

@@ -1,9 +1,9 @@
 import type { AdminPlan, BillingType, PlanBody } from '@/api-client';
 import { t, tCode } from '@/i18n';
+import { idOrNull, idText } from '@/lib/options';
 import { joinWithDots } from '@/lib/text';
 
 import { searchByName } from '../lookups/nameSearch';
-import { idOrNull, idText } from '../lookups/options';
 
 export type PlanForm = {
   name: string;

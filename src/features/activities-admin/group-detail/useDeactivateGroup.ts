@@ -27,7 +27,6 @@ export function useDeactivateGroup(activityId: number, scheduleId: number, onDon
       confirmaAccioDelicada({
         titol: t('admin.scheduleEdit.confirmTitle'),
         cos: deactivationQuestion(preview),
-        cancellar: t('common.cancel'),
         confirmar: t('admin.scheduleEdit.deactivateAction'),
         // Tied to the call, so that a slow answer cannot close a screen opened since.
         onConfirmar: () =>

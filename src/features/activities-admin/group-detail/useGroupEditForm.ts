@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import type { Schedule } from '@/api-client';
+import { useFormState } from '@/ui';
 
 import { groupValuesOf, NO_DATE_CHANGES, type GroupEditForm } from './groupEditRules';
 
@@ -12,9 +13,7 @@ export type GroupFormProps = {
 
 export function useGroupEditForm(schedule: Schedule) {
   const stored = groupValuesOf(schedule);
-  const [form, setForm] = useState<GroupEditForm>({ ...stored, ...NO_DATE_CHANGES });
-  const edit = (changes: Partial<GroupEditForm>) =>
-    setForm((current) => ({ ...current, ...changes }));
+  const [form, edit] = useFormState<GroupEditForm>({ ...stored, ...NO_DATE_CHANGES });
 
   // The record also changes with every enrolment, which must not wipe unsaved edits.
   const signature = JSON.stringify(stored);

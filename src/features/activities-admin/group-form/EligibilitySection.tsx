@@ -1,10 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { t } from '@/i18n';
+import { optionsOf } from '@/lib/options';
 import { groupGendersQuery, groupNivellsQuery } from '@/queries/reference';
 import { ChipChoice, ChipMultiChoice, Field, FormSection, SheetField } from '@/ui';
 
-import { optionsOf } from '../lookups/options';
 import { FieldPair, LimitInput } from './groupFields';
 import type { Eligibility } from './groupLimits';
 

@@ -3,11 +3,11 @@ import type { ReactNode } from 'react';
 
 import { t, tCode } from '@/i18n';
 import { WEEKDAYS } from '@/lib/dates';
+import { optionsOf } from '@/lib/options';
 import { adminSeasonsQuery } from '@/queries/adminReference';
 import { locationsQuery } from '@/queries/reference';
-import { Chip, ChipChoice, Field, Input, Row, rowDivider, type InputProps } from '@/ui';
+import { ChipChoice, Field, Input, Row, rowDivider, type InputProps } from '@/ui';
 
-import { optionsOf } from '../lookups/options';
 import { isLimitText } from './groupLimits';
 
 type ChoiceProps = { value: number | null; onChange: (value: number) => void; last?: boolean };
@@ -36,22 +36,16 @@ type WeekdayChipsProps = Omit<ChoiceProps, 'last'> & {
   testIDPrefix?: string;
 };
 
-/** Closer together than other chips, so that the week fits on one line of a narrow phone. */
 export function WeekdayChips({ names, testIDPrefix = 'day', value, onChange }: WeekdayChipsProps) {
   return (
-    <Row wrap gap="xxs" justify="between">
-      {WEEKDAYS.map((day) => (
-        <Chip
-          key={day}
-          size="sm"
-          active={day === value}
-          onPress={() => onChange(day)}
-          testID={`${testIDPrefix}-${day}`}
-        >
-          {tCode(names, day)}
-        </Chip>
-      ))}
-    </Row>
+    <ChipChoice
+      size="sm"
+      spread
+      options={WEEKDAYS.map((day: number) => ({ value: day, label: tCode(names, day) }))}
+      value={value}
+      onChange={onChange}
+      testIDPrefix={testIDPrefix}
+    />
   );
 }
 

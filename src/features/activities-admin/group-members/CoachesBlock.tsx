@@ -1,9 +1,9 @@
 import type { ScheduleCoach } from '@/api-client';
 import { t } from '@/i18n';
+import { optionsOf } from '@/lib/options';
 import { joinFilled } from '@/lib/text';
 import { Button, ChipChoice, ListRow, SheetField, Text, TextLink } from '@/ui';
 
-import { optionsOf } from '../lookups/options';
 import { membershipPeriod } from './memberRules';
 import { MembersSection } from './MembersSection';
 import type { GroupCoaches } from './useGroupCoaches';

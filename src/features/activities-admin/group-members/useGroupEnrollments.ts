@@ -8,7 +8,7 @@ import { useAlertingMutation, useDebouncedValue } from '@/ui';
 
 import { useRemoval } from './useRemoval';
 
-const SEARCH_DELAY_MS = 300;
+const TYPING_PAUSE_MS = 300;
 
 type Move = { enrollmentId: number; destinationId: number };
 
@@ -25,7 +25,7 @@ export function useGroupEnrollments(activityId: number, scheduleId: number, show
   const [pendingPlayerId, setPendingPlayerId] = useState<number | null>(null);
   const [movent, setMovent] = useState<number | null>(null);
 
-  const settledSearch = useDebouncedValue(playerSearch.trim(), SEARCH_DELAY_MS);
+  const settledSearch = useDebouncedValue(playerSearch.trim(), TYPING_PAUSE_MS);
   const found = useQuery({ ...adminPlayersSearchQuery(settledSearch), enabled: showAdd });
   const { data: enrollments = [] } = useQuery(scheduleEnrollmentsQuery(scheduleId, showHistory));
   const { data: groups = [] } = useQuery(activitySchedulesQuery(activityId));

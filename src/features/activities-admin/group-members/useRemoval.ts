@@ -2,7 +2,7 @@ import { useMutation, useQueryClient, type QueryKey } from '@tanstack/react-quer
 
 import { t, type TextKey } from '@/i18n';
 import { errorMessage } from '@/lib/errorMessage';
-import { confirmaAccioDelicada, crossAlert } from '@/ui';
+import { alertError, confirmaAccioDelicada } from '@/ui';
 
 type RemovalOptions = {
   request: (id: number) => Promise<unknown>;
@@ -19,14 +19,13 @@ export function useRemoval({ request, invalidates, title, message }: RemovalOpti
     mutationFn: (id: number) => request(id),
     onSuccess: () =>
       Promise.all(invalidates.map((queryKey) => queryClient.invalidateQueries({ queryKey }))),
-    onError: (error) => crossAlert(t('common.error'), errorMessage(error)),
+    onError: (error) => alertError(errorMessage(error)),
   });
 
   return (id: number, name: string) =>
     confirmaAccioDelicada({
       titol: t(title),
       cos: t(message, { name }),
-      cancellar: t('common.cancel'),
       confirmar: t('admin.scheduleEdit.remove'),
       onConfirmar: () => mutate(id),
     });

@@ -4,24 +4,23 @@ import { useState } from 'react';
 
 import type { CoachAssignmentBody } from '@/api-client';
 import { t } from '@/i18n';
+import { optionsOf } from '@/lib/options';
 import { adminStaffQuery } from '@/queries/adminPeople';
 import { coachRolesQuery } from '@/queries/reference';
 import { routes } from '@/shell/routes';
 import {
   Button,
   Card,
-  CrossPlatformSelect,
   Divider,
   ListRow,
   Notice,
   Section,
-  SheetField,
+  SelectField,
   Text,
   TextLink,
   type SelectOption,
 } from '@/ui';
 
-import { optionsOf } from '../lookups/options';
 import { withCoach } from './newGroupRules';
 import type { NewGroupFormProps } from './useNewGroup';
 
@@ -103,24 +102,22 @@ function CoachPicker({ staff, roles, onAdd }: CoachPickerProps) {
 
   return (
     <>
-      <SheetField label={t('admin.staff')}>
-        <CrossPlatformSelect<number | ''>
-          options={[{ value: '', label: t('admin.schedulesNew.pickStaffOption') }, ...staff]}
-          placeholder={t('admin.schedulesNew.pickStaffPlaceholder')}
-          value={staffId}
-          onValueChange={(id) => setStaffId(id || null)}
-          testID="select-staff"
-        />
-      </SheetField>
-      <SheetField label={t('admin.schedulesNew.role')}>
-        <CrossPlatformSelect<number | ''>
-          options={[{ value: '', label: t('admin.schedulesNew.pickRoleOption') }, ...roles]}
-          placeholder={t('admin.schedulesNew.pickRolePlaceholder')}
-          value={roleId}
-          onValueChange={(id) => setRoleId(id || null)}
-          testID="select-role"
-        />
-      </SheetField>
+      <SelectField<number | ''>
+        label={t('admin.staff')}
+        options={[{ value: '', label: t('admin.schedulesNew.pickStaffOption') }, ...staff]}
+        placeholder={t('admin.schedulesNew.pickStaffPlaceholder')}
+        value={staffId}
+        onChange={(id) => setStaffId(id || null)}
+        testID="select-staff"
+      />
+      <SelectField<number | ''>
+        label={t('admin.schedulesNew.role')}
+        options={[{ value: '', label: t('admin.schedulesNew.pickRoleOption') }, ...roles]}
+        placeholder={t('admin.schedulesNew.pickRolePlaceholder')}
+        value={roleId}
+        onChange={(id) => setRoleId(id || null)}
+        testID="select-role"
+      />
       <Button
         full
         variant="outline"

@@ -2,8 +2,9 @@ import { t } from '@/i18n';
 import { useIdParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
 import { useTornarEnrere } from '@/shell/useTornarEnrere';
-import { BusyVeil, Button, Card, Column, Field, Input, Screen, ToggleRow } from '@/ui';
+import { Card, Field, Input, ToggleRow } from '@/ui';
 
+import { CreationScreen } from '../group-form/CreationScreen';
 import { EligibilitySection } from '../group-form/EligibilitySection';
 import { MissingGroupScreen } from '../group-form/MissingGroupScreen';
 import { CoachesSection } from './CoachesSection';
@@ -27,60 +28,48 @@ function NewGroup({
   duplicateFrom: number | null;
 }) {
   const goBack = useTornarEnrere(routes.admin.activity(activityId));
-  const { form, edit, canCreate, isCreating, create } = useNewGroup(
-    activityId,
-    duplicateFrom,
-    goBack,
-  );
+  const { form, edit, ...creation } = useNewGroup(activityId, duplicateFrom, goBack);
   const isCopy = duplicateFrom !== null;
 
   return (
-    <Column flex>
-      <Screen
-        title={t(isCopy ? 'admin.schedulesNew.duplicateTitle' : 'admin.schedulesNew.newTitle')}
-        onBack={goBack}
-      >
-        <Card pad={0}>
-          <Field label={t('admin.schedulesNew.nameOptional')} last>
-            <Input
-              placeholder={t('admin.schedulesNew.namePlaceholder')}
-              autoCapitalize="sentences"
-              value={form.name}
-              onChangeText={(name) => edit({ name })}
-            />
-          </Field>
-        </Card>
-        <KindSection form={form} edit={edit} />
-        <SchedulingSection form={form} edit={edit} />
-        <EligibilitySection
-          title={t('admin.schedulesNew.restrictions')}
-          texts="admin.schedulesNew"
-          yearPlaceholders={['2014', '2016']}
-          value={form}
-          onChange={edit}
-        />
-        <CoachesSection form={form} edit={edit} />
-        <Card pad={0}>
-          <ToggleRow
-            label={t('admin.schedulesNew.allowsRecovery')}
-            sub={t('admin.schedulesNew.allowsRecoveryHint')}
-            value={form.allowsRecovery}
-            onChange={(allowsRecovery) => edit({ allowsRecovery })}
-            last
+    <CreationScreen
+      title={t(isCopy ? 'admin.schedulesNew.duplicateTitle' : 'admin.schedulesNew.newTitle')}
+      onBack={goBack}
+      creation={creation}
+      buttonLabel={t(
+        isCopy ? 'admin.schedulesNew.createDuplicate' : 'admin.schedulesNew.createPattern',
+      )}
+      buttonTestID="create-schedule"
+    >
+      <Card pad={0}>
+        <Field label={t('admin.schedulesNew.nameOptional')} last>
+          <Input
+            placeholder={t('admin.schedulesNew.namePlaceholder')}
+            autoCapitalize="sentences"
+            value={form.name}
+            onChangeText={(name) => edit({ name })}
           />
-        </Card>
-        <Button
-          full
-          size="lg"
-          onPress={create}
-          disabled={!canCreate}
-          loading={isCreating}
-          testID="create-schedule"
-        >
-          {t(isCopy ? 'admin.schedulesNew.createDuplicate' : 'admin.schedulesNew.createPattern')}
-        </Button>
-      </Screen>
-      {isCreating ? <BusyVeil /> : null}
-    </Column>
+        </Field>
+      </Card>
+      <KindSection form={form} edit={edit} />
+      <SchedulingSection form={form} edit={edit} />
+      <EligibilitySection
+        title={t('admin.schedulesNew.restrictions')}
+        texts="admin.schedulesNew"
+        yearPlaceholders={['2014', '2016']}
+        value={form}
+        onChange={edit}
+      />
+      <CoachesSection form={form} edit={edit} />
+      <Card pad={0}>
+        <ToggleRow
+          label={t('admin.schedulesNew.allowsRecovery')}
+          sub={t('admin.schedulesNew.allowsRecoveryHint')}
+          value={form.allowsRecovery}
+          onChange={(allowsRecovery) => edit({ allowsRecovery })}
+          last
+        />
+      </Card>
+    </CreationScreen>
   );
 }

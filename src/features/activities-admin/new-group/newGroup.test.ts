@@ -28,6 +28,12 @@ describe('the request', () => {
     expect(buildCreateBody({ ...weekly, ...changes })).toBeNull();
   });
 
+  test('of a copy of a group without an end carries null, not an empty date', () => {
+    const copy = copyOf({ id: 1, season_id: 2, start_date: '2026-09-01', end_date: null });
+    const form = { ...BLANK_GROUP, ...copy, locationId: 1, dayOfWeek: 3 };
+    expect(buildCreateBody(form)).toHaveProperty('end_date', null);
+  });
+
   test('of a one-day event leaves out the weekday and what is empty, but not a 0', () => {
     expect(
       buildCreateBody({ ...weekly, kind: 'event', endDate: '2027-06-30', maxPlayers: '0' }),

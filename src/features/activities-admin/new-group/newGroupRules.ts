@@ -3,16 +3,10 @@ import type {
   CreateScheduleBody,
   Schedule,
   ScheduleCalendarBody,
-  Season,
 } from '@/api-client';
 import { t } from '@/i18n';
 
-import {
-  deriveSpecificDatesRange,
-  NO_DATES,
-  RECURRENCE_TYPE_ID,
-  type DateList,
-} from '../group-form/groupCalendar';
+import { type Scheduling, specificDatesCalendar, UNSCHEDULED } from '../group-form/groupCalendar';
 import {
   eligibilityOf,
   limitOf,
@@ -23,18 +17,10 @@ import {
 
 export type GroupKind = 'weekly' | 'event' | 'specific_dates';
 
-/** It keeps the values of every kind, so that switching back and forth loses nothing. */
 export type NewGroupForm = Eligibility &
-  DateList & {
+  Scheduling & {
     name: string;
     kind: GroupKind;
-    seasonId: number | null;
-    locationId: number | null;
-    dayOfWeek: number | null;
-    startDate: string;
-    endDate: string;
-    startTime: string;
-    endTime: string;
     allowsRecovery: boolean;
     /** Has no control of its own: only a duplicate brings it. */
     acceptsRecoveries: boolean | null;
@@ -43,14 +29,9 @@ export type NewGroupForm = Eligibility &
 
 export const BLANK_GROUP: NewGroupForm = {
   ...NO_LIMITS,
-  ...NO_DATES,
+  ...UNSCHEDULED,
   name: '',
   kind: 'weekly',
-  seasonId: null,
-  locationId: null,
-  dayOfWeek: null,
-  startDate: '',
-  endDate: '',
   startTime: '17:30',
   endTime: '19:00',
   genderId: null,
@@ -63,20 +44,6 @@ export const BLANK_GROUP: NewGroupForm = {
 /** A group created in mid-season must not be born with sessions in the past. */
 export function defaultStartDate(seasonStart: string, today: string): string {
   return seasonStart > today ? seasonStart : today;
-}
-
-/** Fills from the season whatever the administrator has not chosen. */
-export function withSeasonDefaults(
-  form: NewGroupForm,
-  season: Season,
-  today: string,
-): NewGroupForm {
-  return {
-    ...form,
-    seasonId: form.seasonId ?? season.id,
-    startDate: form.startDate || defaultStartDate(season.start_date, today),
-    endDate: form.endDate || (season.end_date ?? ''),
-  };
 }
 
 export function copyOf(original: Schedule): Partial<NewGroupForm> {
@@ -112,21 +79,12 @@ function calendarOf({
   dayOfWeek,
   dates,
 }: NewGroupForm): ScheduleCalendarBody | null {
-  if (kind === 'specific_dates') {
-    const range = deriveSpecificDatesRange(dates);
-    return (
-      range && {
-        ...range,
-        day_of_week: null,
-        recurrence_type_id: RECURRENCE_TYPE_ID.specific_dates,
-      }
-    );
-  }
+  if (kind === 'specific_dates') return specificDatesCalendar(dates);
   if (!startDate) return null;
   if (kind === 'event') return { start_date: startDate, end_date: startDate, day_of_week: null };
   return dayOfWeek === null
     ? null
-    : { start_date: startDate, end_date: endDate, day_of_week: dayOfWeek };
+    : { start_date: startDate, end_date: endDate || null, day_of_week: dayOfWeek };
 }
 
 /** Null while the form lacks something that a group needs. */

@@ -1,14 +1,14 @@
-import { t, type TextKey } from '@/i18n';
-import { DatePicker, Field, FormSection, Row, Section, type IconName } from '@/ui';
+import { t } from '@/i18n';
+import { DatePicker, Field, FormSection } from '@/ui';
 
 import { HoursFields, WeeklyFields } from '../group-form/calendarFields';
 import { DateListEditor } from '../group-form/DateListEditor';
 import { LocationField, SeasonField } from '../group-form/groupFields';
-import { KindCard } from '../group-form/KindCard';
+import { KindChoice, type KindOption } from '../group-form/KindChoice';
 import { BLANK_GROUP, type GroupKind } from './newGroupRules';
 import type { NewGroupFormProps } from './useNewGroup';
 
-const KINDS: readonly { kind: GroupKind; icon: IconName; title: TextKey; hint: TextKey }[] = [
+const KINDS: readonly KindOption<GroupKind>[] = [
   {
     kind: 'weekly',
     icon: 'calendar',
@@ -31,21 +31,12 @@ const KINDS: readonly { kind: GroupKind; icon: IconName; title: TextKey; hint: T
 
 export function KindSection({ form, edit }: NewGroupFormProps) {
   return (
-    <Section title={t('admin.schedulesNew.kindTitle')}>
-      <Row align="stretch">
-        {KINDS.map(({ kind, icon, title, hint }) => (
-          <KindCard
-            key={kind}
-            icon={icon}
-            title={t(title)}
-            hint={t(hint)}
-            active={form.kind === kind}
-            onPress={() => edit({ kind })}
-            testID={`kind-${kind}`}
-          />
-        ))}
-      </Row>
-    </Section>
+    <KindChoice
+      title={t('admin.schedulesNew.kindTitle')}
+      options={KINDS}
+      value={form.kind}
+      onChange={(kind) => edit({ kind })}
+    />
   );
 }
 

@@ -1,19 +1,19 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 
 import { adminSchedulesApi, queryKeys, type CreateScheduleBody } from '@/api-client';
 import { t } from '@/i18n';
 import { todayLocalISO } from '@/lib/dates';
 import { adminSeasonsQuery } from '@/queries/adminReference';
 import { recordOf } from '@/queries/payload';
-import { useAlertingMutation } from '@/ui';
+import { useAlertingMutation, useFormState } from '@/ui';
 
-import { defaultSeason } from '../group-form/groupCalendar';
+import { defaultSeason, withSeasonDefaults } from '../group-form/groupCalendar';
 import {
   BLANK_GROUP,
   buildCreateBody,
   copyOf,
-  withSeasonDefaults,
+  defaultStartDate,
   type NewGroupForm,
 } from './newGroupRules';
 
@@ -27,7 +27,7 @@ export function useNewGroup(
   duplicateFrom: number | null,
   onCreated: () => void,
 ) {
-  const [entered, setEntered] = useState(BLANK_GROUP);
+  const [entered, edit] = useFormState(BLANK_GROUP);
   const { data: seasons = [] } = useQuery(adminSeasonsQuery());
 
   // Read once and past the cache: the copy has the coaches of this moment, and is never refilled.
@@ -37,12 +37,12 @@ export function useNewGroup(
     void recordOf(adminSchedulesApi.show(activityId, duplicateFrom))
       .catch(() => null)
       .then((original) => {
-        if (original && isWanted) setEntered((current) => ({ ...current, ...copyOf(original) }));
+        if (original && isWanted) edit(copyOf(original));
       });
     return () => {
       isWanted = false;
     };
-  }, [activityId, duplicateFrom]);
+  }, [activityId, duplicateFrom, edit]);
 
   const creation = useAlertingMutation({
     mutationFn: (body: CreateScheduleBody) => adminSchedulesApi.create(activityId, body),
@@ -55,12 +55,14 @@ export function useNewGroup(
   });
 
   const season = duplicateFrom === null ? defaultSeason(seasons) : undefined;
-  const form = season ? withSeasonDefaults(entered, season, todayLocalISO()) : entered;
+  const form = season
+    ? withSeasonDefaults(entered, season, defaultStartDate(season.start_date, todayLocalISO()))
+    : entered;
   const body = buildCreateBody(form);
 
   return {
     form,
-    edit: (changes: Partial<NewGroupForm>) => setEntered((current) => ({ ...current, ...changes })),
+    edit,
     canCreate: body !== null,
     isCreating: creation.isPending,
     // Tied to the call, so that a slow answer cannot close a screen opened since.

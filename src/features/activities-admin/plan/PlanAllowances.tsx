@@ -1,10 +1,10 @@
 import type { AdminPlanAllowance } from '@/api-client';
 import { t } from '@/i18n';
-import { CrossPlatformSelect, CrudRow, CrudSheet, SheetField } from '@/ui';
+import { lookupOptions } from '@/lib/options';
+import { CrossPlatformSelect, CrudRow, CrudSheet, SelectField, SheetField } from '@/ui';
 
 import { LockedValue } from '../catalog/LockedValue';
 import { allowanceSaveErrorKey } from '../catalog/saveErrors';
-import { idOptions } from '../lookups/options';
 import { PlanSection } from './PlanSection';
 import { opcionsDeGrups } from './priceForm';
 import { type Allowances, useAllowances } from './useAllowances';
@@ -71,20 +71,19 @@ function AllowanceSheet({ allowances }: { allowances: Allowances }) {
           <CrossPlatformSelect
             testID="allowance-type"
             placeholder={t('adminCatalog.allowances.activityTypePlaceholder')}
-            options={idOptions(allowances.freeTypes)}
+            options={lookupOptions(allowances.freeTypes)}
             value={form.activity_type_id}
             onValueChange={(id) => setFormField('activity_type_id', id)}
           />
         )}
       </SheetField>
-      <SheetField label={t('adminCatalog.allowances.maxSchedules')}>
-        <CrossPlatformSelect
-          testID="allowance-max"
-          options={opcionsDeGrups(form.max_schedules)}
-          value={form.max_schedules}
-          onValueChange={(max) => setFormField('max_schedules', max)}
-        />
-      </SheetField>
+      <SelectField
+        label={t('adminCatalog.allowances.maxSchedules')}
+        testID="allowance-max"
+        options={opcionsDeGrups(form.max_schedules)}
+        value={form.max_schedules}
+        onChange={(max) => setFormField('max_schedules', max)}
+      />
     </CrudSheet>
   );
 }

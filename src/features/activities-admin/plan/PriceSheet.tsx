@@ -1,6 +1,15 @@
 import type { AdminPlanPrice, EnrollmentMode, PriceAudience } from '@/api-client';
 import { t, tCode } from '@/i18n';
-import { CrossPlatformSelect, CrudSheet, Input, Notice, SheetField, Text, ToggleRow } from '@/ui';
+import {
+  CrossPlatformSelect,
+  CrudSheet,
+  Input,
+  Notice,
+  SelectField,
+  SheetField,
+  Text,
+  ToggleRow,
+} from '@/ui';
 
 import { priceSaveErrorKey } from '../catalog/saveErrors';
 import {
@@ -55,14 +64,13 @@ export function PriceSheet({ prices, isCombo }: Props) {
           onChangeText={(amount) => setFormField('amount_eur', amount)}
         />
       </SheetField>
-      <SheetField label={t('adminCatalog.prices.interval.label')}>
-        <CrossPlatformSelect
-          testID="price-interval"
-          options={INTERVALS.map((value) => ({ value, label: intervalLabel(value) }))}
-          value={form.billing_interval}
-          onValueChange={(interval) => setFormField('billing_interval', interval)}
-        />
-      </SheetField>
+      <SelectField
+        label={t('adminCatalog.prices.interval.label')}
+        testID="price-interval"
+        options={INTERVALS.map((value) => ({ value, label: intervalLabel(value) }))}
+        value={form.billing_interval}
+        onChange={(interval) => setFormField('billing_interval', interval)}
+      />
       <EnrolmentFields prices={prices} isCombo={isCombo} />
       <ToggleRow
         flush
@@ -79,17 +87,16 @@ export function PriceSheet({ prices, isCombo }: Props) {
 function EnrolmentFields({ prices: { form, setFormField }, isCombo }: Props) {
   return (
     <>
-      <SheetField label={t('adminCatalog.prices.mode.label')}>
-        <CrossPlatformSelect
-          testID="price-mode"
-          options={(isCombo ? COMBO_MODES : MODES).map((value) => ({
-            value,
-            label: tCode('adminCatalog.prices.mode', value),
-          }))}
-          value={form.enrollment_mode}
-          onValueChange={(mode) => setFormField('enrollment_mode', mode)}
-        />
-      </SheetField>
+      <SelectField
+        label={t('adminCatalog.prices.mode.label')}
+        testID="price-mode"
+        options={(isCombo ? COMBO_MODES : MODES).map((value) => ({
+          value,
+          label: tCode('adminCatalog.prices.mode', value),
+        }))}
+        value={form.enrollment_mode}
+        onChange={(mode) => setFormField('enrollment_mode', mode)}
+      />
       <SheetField label={t('adminCatalog.prices.maxSchedules')}>
         <CrossPlatformSelect
           testID="price-max-schedules"
@@ -106,17 +113,16 @@ function EnrolmentFields({ prices: { form, setFormField }, isCombo }: Props) {
           </Text>
         ) : null}
       </SheetField>
-      <SheetField label={t('adminCatalog.prices.audience.label')}>
-        <CrossPlatformSelect
-          testID="price-audience"
-          options={AUDIENCES.map((value) => ({
-            value,
-            label: tCode('adminCatalog.prices.audience', value),
-          }))}
-          value={form.audience}
-          onValueChange={(audience) => setFormField('audience', audience)}
-        />
-      </SheetField>
+      <SelectField
+        label={t('adminCatalog.prices.audience.label')}
+        testID="price-audience"
+        options={AUDIENCES.map((value) => ({
+          value,
+          label: tCode('adminCatalog.prices.audience', value),
+        }))}
+        value={form.audience}
+        onChange={(audience) => setFormField('audience', audience)}
+      />
     </>
   );
 }

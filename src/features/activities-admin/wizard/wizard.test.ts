@@ -45,7 +45,7 @@ test('a monthly activity is created with its groups and fares, and opens the lis
   await app.sees(/deixa triar més grups del que has creat/);
 
   await app.press('Enrere');
-  await app.press('Enrere');
+  await app.goBack();
   await app.type('input-group-name-0', 'Sobrer');
   await app.press('Afegir un grup');
   await app.press('Afegir un grup');

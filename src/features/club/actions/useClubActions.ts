@@ -70,23 +70,27 @@ export function useClubActions() {
     mutationFn: ({ id, player_id }: Target) =>
       clubApi.book(id, { player_id, ...checkoutReturnUrls() }),
     onSuccess: handleCheckout,
+    opensBrowser: true,
     onError: offerNextStep('book'),
   });
   const accepting = useSingleFlightMutation({
     mutationFn: ({ id }: Target) => clubApi.acceptOffer(id, checkoutReturnUrls()),
     onSuccess: handleCheckout,
+    opensBrowser: true,
     onError: showFailure,
   });
   const buyingFixedSeat = useSingleFlightMutation({
     mutationFn: ({ id, ...body }: Target & { day_of_week?: number }) =>
       clubApi.plusCheckout(id, { ...body, ...checkoutReturnUrls() }),
     onSuccess: handleCheckout,
+    opensBrowser: true,
     onError: offerNextStep('buyFixedSeat'),
   });
   const buyingMonthlySeat = useSingleFlightMutation({
     mutationFn: ({ id, ...body }: Target & { month: string }) =>
       clubApi.seatCheckout(id, { ...body, ...checkoutReturnUrls() }),
     onSuccess: handleCheckout,
+    opensBrowser: true,
     onError: offerNextStep('buyMonthlySeat'),
   });
 

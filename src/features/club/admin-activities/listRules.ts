@@ -1,6 +1,6 @@
 import type { ClubAdminSeatWatch, ClubUpcomingSession } from '@/api-client';
 import { t } from '@/i18n';
-import { compareText } from '@/lib/collections';
+import { compareText, newestFirst } from '@/lib/collections';
 import { joinFilled, joinWithDots } from '@/lib/text';
 
 import { isFull } from '../sessions/sessionTexts';
@@ -37,8 +37,9 @@ export function occupancyLine({ occupied, max_players, waitlist_count }: ClubUpc
 export function seatWatchQueue(watches: readonly ClubAdminSeatWatch[]) {
   return {
     pending: watches.filter((watch) => !watch.notified_at),
-    notified: watches
-      .filter((watch) => watch.notified_at)
-      .sort((a, b) => compareText(b.notified_at ?? '', a.notified_at ?? '')),
+    notified: newestFirst(
+      watches.filter((watch) => watch.notified_at),
+      (watch) => watch.notified_at,
+    ),
   };
 }

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 
 import type { ClubBooking, ClubWaitlistEntry } from '@/api-client';
+import { groupNameOf } from '@/features/family-sessions';
 import { t } from '@/i18n';
 import { usePlayerStore } from '@/store/player.store';
 import { Button, Card, Column, T, Text } from '@/ui';
@@ -93,6 +94,7 @@ type DetailsProps = {
 function Details({ reservation, childTestID, children }: DetailsProps) {
   const { activity_name, schedule_name, player_id } = reservation;
   const childName = usePlayerStore((state) => deQuinFill(state.players, player_id));
+  const groupName = groupNameOf(schedule_name, activity_name);
 
   return (
     <Column flex gap="xxs">
@@ -102,9 +104,7 @@ function Details({ reservation, childTestID, children }: DetailsProps) {
           {childName}
         </Text>
       ) : null}
-      {schedule_name && schedule_name !== activity_name ? (
-        <Text variant="small">{schedule_name}</Text>
-      ) : null}
+      {groupName ? <Text variant="small">{groupName}</Text> : null}
       <Text variant="small">{sessionOnLine(reservation)}</Text>
       {children}
     </Column>

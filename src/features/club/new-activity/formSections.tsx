@@ -3,23 +3,38 @@ import { useQuery } from '@tanstack/react-query';
 import {
   DateListEditor,
   HoursFields,
-  KindCard,
+  KindChoice,
+  type KindOption,
   LocationField,
   SeasonField,
   WeeklyFields,
 } from '@/features/activities-admin';
 import { t } from '@/i18n';
+import { optionsOf } from '@/lib/options';
 import { adminActivityTypesQuery } from '@/queries/activities';
-import { Card, ChipChoice, Field, FormSection, Input, Row, Section } from '@/ui';
+import { Card, ChipChoice, Field, FormSection, Input } from '@/ui';
 
-import { BLANK_ACTIVITY, isCapacityText } from './newActivityRules';
+import { BLANK_ACTIVITY, type ClubActivityForm, isCapacityText } from './newActivityRules';
 import type { FormProps } from './useNewClubActivity';
+
+const KINDS: readonly KindOption<ClubActivityForm['kind']>[] = [
+  {
+    kind: 'weekly',
+    icon: 'calendar',
+    title: 'clubAdminNew.kindWeekly',
+    hint: 'clubAdminNew.kindWeeklySub',
+  },
+  {
+    kind: 'specific_dates',
+    icon: 'calendar',
+    title: 'clubAdminNew.kindPuntual',
+    hint: 'clubAdminNew.kindPuntualSub',
+  },
+];
 
 export function IdentitySection({ form, edit }: FormProps) {
   const { data: types = [] } = useQuery(adminActivityTypesQuery());
-  const clubTypes = types
-    .filter((type) => type.is_club && type.is_active)
-    .map((type) => ({ value: type.id, label: type.label }));
+  const clubTypes = optionsOf(types.filter((type) => type.is_club && type.is_active));
 
   return (
     <Card pad={0}>
@@ -52,29 +67,13 @@ export function IdentitySection({ form, edit }: FormProps) {
 }
 
 export function KindSection({ form, edit }: FormProps) {
-  const choice = (kind: typeof form.kind) => ({
-    active: form.kind === kind,
-    onPress: () => edit({ kind }),
-    testID: `kind-${kind}`,
-  });
-
   return (
-    <Section title={t('clubAdminNew.kindTitle')}>
-      <Row align="stretch">
-        <KindCard
-          icon="calendar"
-          title={t('clubAdminNew.kindWeekly')}
-          hint={t('clubAdminNew.kindWeeklySub')}
-          {...choice('weekly')}
-        />
-        <KindCard
-          icon="calendar"
-          title={t('clubAdminNew.kindPuntual')}
-          hint={t('clubAdminNew.kindPuntualSub')}
-          {...choice('specific_dates')}
-        />
-      </Row>
-    </Section>
+    <KindChoice
+      title={t('clubAdminNew.kindTitle')}
+      options={KINDS}
+      value={form.kind}
+      onChange={(kind) => edit({ kind })}
+    />
   );
 }
 

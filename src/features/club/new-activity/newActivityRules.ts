@@ -1,43 +1,25 @@
-import type { CreateClubActivityBody, ScheduleCalendarBody, Season } from '@/api-client';
-import {
-  deriveSpecificDatesRange,
-  NO_DATES,
-  RECURRENCE_TYPE_ID,
-  type DateList,
-} from '@/features/activities-admin';
+import type { CreateClubActivityBody, ScheduleCalendarBody } from '@/api-client';
+import { type Scheduling, specificDatesCalendar, UNSCHEDULED } from '@/features/activities-admin';
 import { readPlainNumber, valueOrNull } from '@/lib/numbers';
 
 import { pricesOf, type PriceForm } from '../prices/priceRules';
 
-/** It keeps the values of both kinds, so that switching back and forth loses nothing. */
 export type ClubActivityForm = PriceForm &
-  DateList & {
+  Scheduling & {
     name: string;
     typeId: number | null;
     description: string;
-    kind: keyof typeof RECURRENCE_TYPE_ID;
-    seasonId: number | null;
-    locationId: number | null;
-    dayOfWeek: number | null;
-    startDate: string;
-    endDate: string;
-    startTime: string;
-    endTime: string;
+    kind: 'weekly' | 'specific_dates';
     capacity: string;
     isPublic: boolean;
   };
 
 export const BLANK_ACTIVITY: ClubActivityForm = {
-  ...NO_DATES,
+  ...UNSCHEDULED,
   name: '',
   typeId: null,
   description: '',
   kind: 'weekly',
-  seasonId: null,
-  locationId: null,
-  dayOfWeek: null,
-  startDate: '',
-  endDate: '',
   startTime: '18:00',
   endTime: '19:00',
   capacity: '',
@@ -48,31 +30,15 @@ export const BLANK_ACTIVITY: ClubActivityForm = {
   isPublic: true,
 };
 
-/** Fills from the season whatever the administrator has not chosen. */
-export function withSeason(form: ClubActivityForm, season: Season | undefined): ClubActivityForm {
-  if (!season) return form;
-  return {
-    ...form,
-    seasonId: form.seasonId ?? season.id,
-    startDate: form.startDate || (season.start_date ?? ''),
-    endDate: form.endDate || (season.end_date ?? ''),
-  };
-}
-
 /** A typing slip, such as "12,5", must hold the form back: it would travel as "no limit". */
 export function isCapacityText(text: string): boolean {
   return readPlainNumber(text).kind !== 'unreadable';
 }
 
 function calendarOf(form: ClubActivityForm): ScheduleCalendarBody | null {
-  if (form.kind === 'weekly') {
-    const { dayOfWeek: day_of_week, startDate: start_date, endDate: end_date } = form;
-    return day_of_week && start_date && end_date ? { day_of_week, start_date, end_date } : null;
-  }
-  const range = deriveSpecificDatesRange(form.dates);
-  return (
-    range && { ...range, day_of_week: null, recurrence_type_id: RECURRENCE_TYPE_ID[form.kind] }
-  );
+  if (form.kind === 'specific_dates') return specificDatesCalendar(form.dates);
+  const { dayOfWeek: day_of_week, startDate: start_date, endDate: end_date } = form;
+  return day_of_week && start_date && end_date ? { day_of_week, start_date, end_date } : null;
 }
 
 /** Null while the form cannot be sent. The times and the order of the dates are the server's to judge. */

@@ -1,18 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 
 import { clubAdminApi, queryKeys } from '@/api-client';
-import { defaultSeason } from '@/features/activities-admin';
+import { defaultSeason, withSeasonDefaults } from '@/features/activities-admin';
 import { t } from '@/i18n';
 import { adminSeasonsQuery } from '@/queries/adminReference';
-import { useAlertingMutation } from '@/ui';
+import { useAlertingMutation, useFormState } from '@/ui';
 
-import {
-  BLANK_ACTIVITY,
-  creationBodyOf,
-  withSeason,
-  type ClubActivityForm,
-} from './newActivityRules';
+import { BLANK_ACTIVITY, creationBodyOf, type ClubActivityForm } from './newActivityRules';
 
 export type FormProps = {
   form: ClubActivityForm;
@@ -20,12 +14,11 @@ export type FormProps = {
 };
 
 export function useNewClubActivity(onCreated: () => void) {
-  const [entered, setEntered] = useState(BLANK_ACTIVITY);
+  const [entered, edit] = useFormState(BLANK_ACTIVITY);
   const { data: seasons = [] } = useQuery(adminSeasonsQuery());
-  const form = withSeason(entered, defaultSeason(seasons));
+  const season = defaultSeason(seasons);
+  const form = season ? withSeasonDefaults(entered, season) : entered;
   const body = creationBodyOf(form);
-  const edit: FormProps['edit'] = (changes) =>
-    setEntered((current) => ({ ...current, ...changes }));
 
   const { mutate, isPending } = useAlertingMutation({
     mutationFn: clubAdminApi.createActivity,

@@ -1,6 +1,7 @@
 import { useEffect, useReducer } from 'react';
 
 import { nowMs } from '@/api-client';
+import { twoDigits } from '@/lib/numbers';
 
 const TICK_MS = 1000;
 
@@ -11,7 +12,7 @@ export function countdownLabel(remainingMs: number): string {
   const hours = Math.floor(seconds / 3600);
   const minutes = Math.floor((seconds % 3600) / 60);
   if (hours > 0) return `${hours} h ${minutes} min`;
-  return `${minutes}:${String(seconds % 60).padStart(2, '0')}`;
+  return `${minutes}:${twoDigits(seconds % 60)}`;
 }
 
 /** The time left on the server's clock. Its component is drawn again every second. */

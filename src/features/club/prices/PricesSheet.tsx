@@ -1,8 +1,6 @@
-import { useState } from 'react';
-
 import { clubAdminApi, queryKeys, type ClubActivity, type ClubSessionPrices } from '@/api-client';
 import { t } from '@/i18n';
-import { Card, CrudSheet, useAlertingMutation } from '@/ui';
+import { Card, CrudSheet, useAlertingMutation, useFormState } from '@/ui';
 
 import { PriceFields } from './PriceFields';
 import { priceFormOf, pricesOf } from './priceRules';
@@ -22,7 +20,7 @@ export function PricesSheet({
   activity: ClubActivity;
   onClose: () => void;
 }) {
-  const [form, setForm] = useState(() => priceFormOf(activity));
+  const [form, change] = useFormState(() => priceFormOf(activity));
   const prices = pricesOf(form);
   const saving = useAlertingMutation({
     mutationFn: (schedule: ClubSessionPrices) =>
@@ -45,11 +43,7 @@ export function PricesSheet({
       saveTestID="save-prices"
     >
       <Card pad={0}>
-        <PriceFields
-          value={form}
-          onChange={(changes) => setForm((current) => ({ ...current, ...changes }))}
-          testIDs={TEST_IDS}
-        />
+        <PriceFields value={form} onChange={change} testIDs={TEST_IDS} />
       </Card>
     </CrudSheet>
   );

@@ -1,6 +1,6 @@
 import type { ClubUpcomingSession } from '@/api-client';
 import { t } from '@/i18n';
-import { formatDate } from '@/lib/dates';
+import { formatDate, isoDay } from '@/lib/dates';
 import { textDePlacesLliures } from '@/lib/places';
 import { joinWithDots } from '@/lib/text';
 
@@ -27,5 +27,5 @@ export function sessionOnLine(session: Pick<ClubUpcomingSession, 'session_date' 
 
 /** The date and time that a timestamp spells, whatever its time zone. */
 export function dateAndTimeOf(timestamp: string | null | undefined) {
-  return { date: formatDate(timestamp?.slice(0, 10)), time: timestamp?.slice(11, 16) ?? '' };
+  return { date: formatDate(isoDay(timestamp)), time: timestamp?.slice(11, 16) ?? '' };
 }

@@ -2,9 +2,8 @@ import { useMutation, useQueryClient, type QueryClient } from '@tanstack/react-q
 import { useCallback } from 'react';
 
 import { sessionAttendanceApi, type AttendanceMark } from '@/api-client';
-import { t } from '@/i18n';
 import { errorMessage } from '@/lib/errorMessage';
-import { crossAlert } from '@/ui';
+import { alertError } from '@/ui';
 
 /**
  * Marks one child. Unlike other writes, a mark never waits for the one before: a coach goes down
@@ -15,7 +14,7 @@ export function useMarkAttendance(sessionId: number, onMarked: (queryClient: Que
   const { mutate } = useMutation({
     mutationFn: (mark: AttendanceMark) => sessionAttendanceApi.bulkMark(sessionId, [mark]),
     onSuccess: () => onMarked(queryClient),
-    onError: (error) => crossAlert(t('common.error'), errorMessage(error)),
+    onError: (error) => alertError(errorMessage(error)),
   });
 
   return useCallback(

@@ -1,4 +1,5 @@
 import type { ObservationCandidate, SessionAttendance } from '@/api-client';
+import { uniqueBy } from '@/lib/collections';
 
 export type PlayerRow = { id: number; name: string };
 export type Recipient = PlayerRow & { isAllowed: boolean; isSelected: boolean };
@@ -7,7 +8,7 @@ export const MIN_SEARCH_LENGTH = 2;
 const MAX_SUGGESTIONS = 8;
 
 function withoutRepeats(players: readonly PlayerRow[]): PlayerRow[] {
-  return players.filter(({ id }, index) => players.findIndex((one) => one.id === id) === index);
+  return uniqueBy(players, ({ id }) => id);
 }
 
 function toRow({ id, full_name }: ObservationCandidate): PlayerRow {

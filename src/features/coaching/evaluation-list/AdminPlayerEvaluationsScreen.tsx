@@ -3,7 +3,7 @@ import { router } from 'expo-router';
 
 import { type Evaluation, queryKeys, statsApi } from '@/api-client';
 import { t } from '@/i18n';
-import { compareText } from '@/lib/collections';
+import { newestFirst } from '@/lib/collections';
 import { formatDate } from '@/lib/dates';
 import { playerEvaluationsQuery } from '@/queries/evaluations';
 import { isFirstLoad } from '@/queries/loadState';
@@ -37,12 +37,12 @@ export function AdminPlayerEvaluationsScreen() {
   );
 }
 
-function newestFirst(evaluations: readonly Evaluation[]): Evaluation[] {
-  return [...evaluations].sort((a, b) => compareText(b.evaluation_date, a.evaluation_date));
+function latestFirst(evaluations: readonly Evaluation[]): Evaluation[] {
+  return newestFirst(evaluations, (evaluation) => evaluation.evaluation_date);
 }
 
 function EvaluationList({ playerId }: { playerId: number }) {
-  const query = useQuery({ ...playerEvaluationsQuery(playerId), select: newestFirst });
+  const query = useQuery({ ...playerEvaluationsQuery(playerId), select: latestFirst });
   const askToDelete = useDeleteEvaluation(playerId);
   const evaluations = query.data ?? [];
   const openForm = (evalId?: number) =>
@@ -92,7 +92,6 @@ function useDeleteEvaluation(playerId: number) {
       titol: t('stats.confirmDeleteTitle'),
       cos: t('stats.confirmDeleteBody', { date: formatDate(evaluation_date) }),
       confirmar: t('common.delete'),
-      cancellar: t('common.cancel'),
       onConfirmar: () => deletion.mutate(id),
     });
 }

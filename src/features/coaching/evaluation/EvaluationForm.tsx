@@ -4,6 +4,7 @@ import {
   Button,
   Card,
   Column,
+  ErrorLine,
   Eyebrow,
   Input,
   Row,
@@ -44,9 +45,9 @@ export function EvaluationForm({ title, playerName, ...subject }: EvaluationSubj
         />
       ))}
       {form.isOutOfRange ? (
-        <Text variant="small" tone="danger" role="alert" testID="evaluate-out-of-range">
+        <ErrorLine testID="evaluate-out-of-range">
           {t('stats.scoreOutOfRange', { max: MAX_NOTA })}
-        </Text>
+        </ErrorLine>
       ) : null}
       <SheetField label={t('stats.evaluationNotes')}>
         <Input

@@ -1,7 +1,7 @@
 import type { Evaluation, EvaluationUpdateBody } from '@/api-client';
 import { type ItemMark, ITEMS_DE_FABRICA, itemsDelDetall } from '@/lib/evaluationItems';
 import { MAX_NOTA } from '@/lib/marks';
-import { readNumber, roundToTenth, valueOrNull } from '@/lib/numbers';
+import { clamp, readNumber, roundToTenth, sum, valueOrNull } from '@/lib/numbers';
 
 export type SkillItem = Omit<ItemMark, 'item_id' | 'score'> & { id: number };
 
@@ -20,7 +20,7 @@ export const FACTORY_ITEMS: readonly SkillItem[] = ITEMS_DE_FABRICA.map((item, i
 
 export function parseSkill(text: string): number | null {
   const value = valueOrNull(readNumber(text));
-  return value === null ? null : Math.min(MAX_NOTA, Math.max(0, Math.round(value)));
+  return value === null ? null : clamp(Math.round(value), 0, MAX_NOTA);
 }
 
 /**
@@ -52,7 +52,7 @@ export function marksOf(rows: readonly SkillRow[]): number[] {
 /** A blank is left out of the mean: it is not a zero. */
 export function overallOf(marks: readonly number[]): number | null {
   if (marks.length === 0) return null;
-  return roundToTenth(marks.reduce((sum, mark) => sum + mark) / marks.length);
+  return roundToTenth(sum(marks) / marks.length);
 }
 
 type Draft = {

@@ -4,7 +4,8 @@ import { useState } from 'react';
 import { type Evaluation, type EvaluationUpdateBody, queryKeys, statsApi } from '@/api-client';
 import { t } from '@/i18n';
 import { todayLocalISO } from '@/lib/dates';
-import { nomesDigits, notaForaDeRang } from '@/lib/marks';
+import { notaForaDeRang } from '@/lib/marks';
+import { nomesDigits } from '@/lib/text';
 import { useAlertingMutation } from '@/ui';
 
 import {

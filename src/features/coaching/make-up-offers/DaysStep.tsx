@@ -1,19 +1,15 @@
-import { useQuery } from '@tanstack/react-query';
-
 import { MAX_OPCIONS_RECUPERACIO } from '@/features/family-sessions';
 import { t } from '@/i18n';
 import { isFirstLoad } from '@/queries/loadState';
-import { cancelledSessionCandidatesQuery } from '@/queries/recoveries';
 import { Badge, Button, EmptyState, LoadingState, Section } from '@/ui';
 
 import { Dia } from './Dia';
-import { inTimeOrder } from './offerRules';
 import type { MakeUpOffer } from './useMakeUpOffer';
 
-type Props = { sessionId: number; offer: MakeUpOffer };
+type Props = { offer: MakeUpOffer };
 
 /** The list of days can be long, so there is a send button at each end of it. */
-export function DaysStep({ sessionId, offer }: Props) {
+export function DaysStep({ offer }: Props) {
   const send = {
     full: true,
     disabled: !offer.canSend,
@@ -25,7 +21,7 @@ export function DaysStep({ sessionId, offer }: Props) {
   return (
     <Section title={t('admin.cancelledRecovery.daysTitle', { max: MAX_OPCIONS_RECUPERACIO })}>
       <Button {...send} testID="cancelled-recovery-send-top" />
-      <Candidates sessionId={sessionId} offer={offer} />
+      <Candidates offer={offer} />
       <Button {...send} size="lg" testID="cancelled-recovery-send" />
       <Button variant="outline" full onPress={offer.closeDays}>
         {t('common.cancel')}
@@ -34,12 +30,7 @@ export function DaysStep({ sessionId, offer }: Props) {
   );
 }
 
-function Candidates({ sessionId, offer: { days } }: Props) {
-  const candidates = useQuery({
-    ...cancelledSessionCandidatesQuery(sessionId),
-    select: inTimeOrder,
-  });
-
+function Candidates({ offer: { candidates, days } }: Props) {
   if (isFirstLoad(candidates)) return <LoadingState compact />;
   if (!candidates.data?.length) {
     return <EmptyState compact text={t('admin.recoveryDetail.noCandidates')} />;

@@ -47,7 +47,7 @@ export function RecuperacioDeSessioAnullada({ sessionId }: { sessionId: number }
         ))}
       </Column>
       {offer.pickingDays ? (
-        <DaysStep sessionId={sessionId} offer={offer} />
+        <DaysStep offer={offer} />
       ) : (
         <Button
           full

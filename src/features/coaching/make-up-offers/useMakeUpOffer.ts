@@ -1,4 +1,4 @@
-import { useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { recoveryApi } from '@/api-client';
@@ -6,9 +6,10 @@ import { invalidaRecuperacions } from '@/features/family-sessions';
 import { t } from '@/i18n';
 import { toggled } from '@/lib/collections';
 import { recordOf } from '@/queries/payload';
+import { cancelledSessionCandidatesQuery } from '@/queries/recoveries';
 import { useAlertingMutation } from '@/ui';
 
-import { sentReport } from './offerRules';
+import { inTimeOrder, sentReport } from './offerRules';
 import { useChosenDays } from './useChosenDays';
 
 export type MakeUpOffer = ReturnType<typeof useMakeUpOffer>;
@@ -19,7 +20,12 @@ export function useMakeUpOffer(sessionId: number, defaultSelection: number[]) {
   // Until a child is ticked or unticked, the selection follows the server's list.
   const [override, setOverride] = useState<number[] | null>(null);
   const [pickingDays, setPickingDays] = useState(false);
-  const days = useChosenDays();
+  const candidates = useQuery({
+    ...cancelledSessionCandidatesQuery(sessionId),
+    select: inTimeOrder,
+    enabled: pickingDays,
+  });
+  const days = useChosenDays(candidates.data);
   const selection = override ?? defaultSelection;
 
   function closeDays() {
@@ -47,6 +53,7 @@ export function useMakeUpOffer(sessionId: number, defaultSelection: number[]) {
     pickingDays,
     openDays: () => setPickingDays(true),
     closeDays,
+    candidates,
     days,
     canSend: selection.length > 0 && days.ids.length > 0,
     send: () => sending.mutate(),

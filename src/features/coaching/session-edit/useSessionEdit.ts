@@ -1,5 +1,4 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
 
 import {
   queryKeys,
@@ -10,9 +9,9 @@ import {
 } from '@/api-client';
 import { invalidaRecuperacions } from '@/features/family-sessions';
 import { t } from '@/i18n';
-import { crossAlert, useAlertingMutation } from '@/ui';
+import { crossAlert, useAlertingMutation, useFormState } from '@/ui';
 
-import { formOf, sessionChanges, type SessionForm } from './sessionChanges';
+import { formOf, sessionChanges } from './sessionChanges';
 
 function askScope(send: (scope: SessionChangeScope) => void): void {
   crossAlert(t('sessions.detail.scopeTitle'), t('sessions.detail.scopeBody'), [
@@ -25,7 +24,7 @@ function askScope(send: (scope: SessionChangeScope) => void): void {
 
 export function useSessionEdit(session: Session, onSaved: () => void) {
   const queryClient = useQueryClient();
-  const [form, setForm] = useState(() => formOf(session));
+  const [form, change] = useFormState(() => formOf(session));
 
   const update = useAlertingMutation({
     mutationFn: (body: UpdateSessionBody) => sessionsApi.update(session.id, body),
@@ -36,10 +35,6 @@ export function useSessionEdit(session: Session, onSaved: () => void) {
       onSaved();
     },
   });
-
-  function change(fields: Partial<SessionForm>) {
-    setForm((current) => ({ ...current, ...fields }));
-  }
 
   function save() {
     const changes = sessionChanges(session, form);

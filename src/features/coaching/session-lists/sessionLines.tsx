@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Session } from '@/api-client';
 import { groupNameOf } from '@/features/family-sessions';
 import { t } from '@/i18n';
-import { Badge, IconText, Row, Text, type IconName } from '@/ui';
+import { Badge, IconText, Row, space, Text, type IconName } from '@/ui';
 
 type TitleProps = { session: Session; untitled: string; flagCancelled?: boolean };
 
@@ -29,7 +29,7 @@ export function SessionTitle({ session, untitled, flagCancelled }: TitleProps) {
 /** Where the session is held, and who is there. */
 export function PlaceAndPeople({ session, people }: { session: Session; people?: string | null }) {
   return (
-    <Row>
+    <Row wrap gap="xxs">
       <Detail icon="map-pin" text={session.location?.name || '—'} />
       {people ? <Detail icon="user" text={people} /> : null}
     </Row>
@@ -48,5 +48,5 @@ function Detail({ icon, text }: { icon: IconName; text: string }) {
 
 const styles = StyleSheet.create({
   title: { flexShrink: 1 },
-  detail: { flexShrink: 1, maxWidth: '50%' },
+  detail: { maxWidth: '100%', paddingRight: space.sm },
 });

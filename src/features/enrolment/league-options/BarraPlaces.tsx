@@ -1,3 +1,4 @@
+import { clamp } from '@/lib/numbers';
 import { Column, ProgressBar, Row, T, Text } from '@/ui';
 
 type Props = { etiqueta: string; lliures: number; total: number; resum: string; testID?: string };
@@ -5,7 +6,7 @@ type Props = { etiqueta: string; lliures: number; total: number; resum: string; 
 /** A bar that fills as places are taken, and turns red with the last one. */
 export function BarraPlaces({ etiqueta, lliures, total, resum, testID }: Props) {
   const places = Math.max(0, total);
-  const free = Math.min(Math.max(0, lliures), places);
+  const free = clamp(lliures, 0, places);
   const pct = places === 0 ? 100 : Math.round(((places - free) * 100) / places);
   const color = free === 0 ? T.red : T.teal;
 

@@ -4,6 +4,7 @@ import { useState } from 'react';
 
 import type { CompetitionFilters } from '@/api-client';
 import { t } from '@/i18n';
+import { optionsOf } from '@/lib/options';
 import { publicMatchesQuery, publicStandingsQuery } from '@/queries/league';
 import { routes } from '@/shell/routes';
 import { useTornarEnrere } from '@/shell/useTornarEnrere';
@@ -12,13 +13,12 @@ import {
   Button,
   Card,
   Column,
-  CrossPlatformSelect,
   EmptyCard,
   Eyebrow,
   LoadingState,
   Screen,
   SegmentedControl,
-  SheetField,
+  SelectField,
   Text,
 } from '@/ui';
 
@@ -50,11 +50,11 @@ export function PublicLeagueScreen({ onClose }: { onClose?: () => void }) {
         </Text>
       </Column>
       {league.seasons.length > 1 && (
-        <Select
+        <SelectField
           label={t('league.season')}
-          rows={league.seasons}
+          options={optionsOf(league.seasons)}
           value={league.seasonId}
-          onValueChange={league.chooseSeason}
+          onChange={league.chooseSeason}
           testID="public-league-season"
         />
       )}
@@ -73,23 +73,6 @@ export function PublicLeagueScreen({ onClose }: { onClose?: () => void }) {
         </Card>
       )}
     </Screen>
-  );
-}
-
-type SelectProps = {
-  label: string;
-  rows: readonly { id: number; name: string }[];
-  value: number | undefined;
-  onValueChange: (id: number) => void;
-  testID: string;
-};
-
-function Select({ label, rows, ...select }: SelectProps) {
-  const options = rows.map(({ id, name }) => ({ value: id, label: name }));
-  return (
-    <SheetField label={label}>
-      <CrossPlatformSelect {...select} options={options} placeholder={label} />
-    </SheetField>
   );
 }
 
@@ -117,11 +100,11 @@ function Competition({
 
   return (
     <>
-      <Select
+      <SelectField
         label={t('league.public.category')}
-        rows={categories.data.data}
+        options={optionsOf(categories.data.data)}
         value={filter.category_id}
-        onValueChange={chooseCategory}
+        onChange={chooseCategory}
         testID="public-league-category"
       />
       <SegmentedControl<Tab>

@@ -1,4 +1,5 @@
 import { type CalendarDay, madridToday } from '@/lib/intl';
+import { twoDigits } from '@/lib/numbers';
 
 /** Reads a bare YYYY-MM-DD and nothing else, not even a timestamp. */
 function parseYmd(value: unknown): CalendarDay | null {
@@ -27,5 +28,5 @@ export function previewTrialStart(
 
   const first = Math.min(...starts.map(monthNumber));
   if (first <= monthNumber(madridToday(now))) return null;
-  return `${Math.floor(first / 12)}-${String((first % 12) + 1).padStart(2, '0')}-01`;
+  return `${Math.floor(first / 12)}-${twoDigits((first % 12) + 1)}-01`;
 }

@@ -31,7 +31,7 @@ import {
 } from './useActivityTab';
 import { useUpcomingSessions } from './useChildSessions';
 
-const SEARCH_DELAY_MS = 250;
+const TYPING_PAUSE_MS = 250;
 
 const TAB_OPTIONS = ACTIVITY_TABS.map((value) => ({ value, label: t(`sessions.filter.${value}`) }));
 
@@ -44,7 +44,7 @@ export function PlayerActivityScreen() {
   const { tab, selectTab } = useActivityTab(isLoading ? null : defaultTab);
   const activitatDestacada = useFeaturedActivity();
   const [search, setSearch] = useState('');
-  const cerca = useDebouncedValue(search, SEARCH_DELAY_MS);
+  const cerca = useDebouncedValue(search, TYPING_PAUSE_MS);
 
   if (!tab) return <Screen embedded loading />;
 
@@ -54,7 +54,7 @@ export function PlayerActivityScreen() {
       <EnrollmentSummaryCard rows={summary} />
       <PuntualBookingsCard playerId={playerId} />
       <Column gap="md">
-        <ChipChoice options={TAB_OPTIONS} value={tab} onChange={selectTab} />
+        <ChipChoice scroll options={TAB_OPTIONS} value={tab} onChange={selectTab} />
         <SearchField
           value={search}
           onChangeText={setSearch}

@@ -2,7 +2,7 @@ import type { EligibleSchedule, Plan } from '@/api-client';
 import { sellablePrices } from '@/features/enrolment';
 import { t } from '@/i18n';
 import { compareText, groupBy } from '@/lib/collections';
-import { addDaysISO } from '@/lib/dates';
+import { addDaysISO, isoDay } from '@/lib/dates';
 import { compareNames } from '@/lib/intl';
 import { weekLabel } from '@/lib/isoWeek';
 
@@ -64,7 +64,7 @@ function collapseWeeks(groups: readonly EligibleSchedule[]): AvailableGroup[] {
 function startingWithin(groups: EligibleSchedule[], filter: WindowFilter, today: string) {
   if (filter === 'all') return groups;
   const lastDay = addDaysISO(today, WINDOW_DAYS[filter]);
-  return groups.filter(({ start_date }) => start_date && start_date.slice(0, 10) <= lastDay);
+  return groups.filter(({ start_date }) => start_date && isoDay(start_date) <= lastDay);
 }
 
 function weeklySections(groups: EligibleSchedule[]): AvailableSection[] {

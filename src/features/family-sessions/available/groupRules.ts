@@ -1,7 +1,7 @@
 import type { EligibleSchedule, Plan } from '@/api-client';
 import { comboCoversType, sellablePrices } from '@/features/enrolment';
 import { t, tCode } from '@/i18n';
-import { formatDate, timeRange } from '@/lib/dates';
+import { formatDate, isoDay, timeRange } from '@/lib/dates';
 import { joinWithDots } from '@/lib/text';
 
 import { groupNameOf } from '../agenda/sessionLabels';
@@ -28,7 +28,7 @@ export function capacityOf(group: EligibleSchedule) {
 function dayText(group: AvailableGroup): string {
   if (spansSeveralDays(group)) return `${group.__days} ${t('enroll.weekDaysSuffix')}`;
   if (group.day_of_week) return tCode('days.short', group.day_of_week, '');
-  return formatDate(group.start_date?.slice(0, 10));
+  return formatDate(isoDay(group.start_date));
 }
 
 /** "Aleví dilluns · Dl · 17:30–19:00" */

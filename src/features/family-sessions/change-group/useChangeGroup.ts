@@ -48,7 +48,6 @@ export function useChangeGroup(playerId: number | null, onDone: () => void) {
       title: t('changeGroup.confirmTitle'),
       message: t('changeGroup.confirmBody', { name: chosen.activity?.name ?? name }),
       confirmText: t('changeGroup.confirmCta'),
-      cancelText: t('common.cancel'),
     });
     if (!confirmed) return;
     // Given to the call, `onDone` is dropped if the family has left the screen meanwhile.

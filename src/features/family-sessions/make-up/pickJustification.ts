@@ -1,7 +1,7 @@
 import { nowMs, type FileDescriptor } from '@/api-client';
 import { t, type TextKey } from '@/i18n';
 import { errorMessage } from '@/lib/errorMessage';
-import { crossAlert, pickDocuments, pickImages } from '@/ui';
+import { alertError, pickDocuments, pickImages } from '@/ui';
 
 export type JustificationSource = 'photo' | 'file';
 
@@ -10,7 +10,7 @@ function openPicker(source: JustificationSource): Promise<FileDescriptor[]> {
   return pickImages({
     limit: 'justification',
     fallbackName: () => `justificant-${nowMs()}.jpg`,
-    onDenied: () => crossAlert(t('common.error'), t('recovery.new.libraryDenied')),
+    onDenied: () => alertError(t('recovery.new.libraryDenied')),
   });
 }
 
@@ -23,7 +23,7 @@ export async function pickJustification(
     const [document] = await openPicker(source);
     return document ?? null;
   } catch (error) {
-    crossAlert(t('common.error'), errorMessage(error, { ownMessage: true, fallback: failureText }));
+    alertError(errorMessage(error, { ownMessage: true, fallback: failureText }));
     return null;
   }
 }

@@ -1,7 +1,6 @@
 import { t } from '@/i18n';
-import { CrudSheet, DatePicker, Notice, ToggleRow } from '@/ui';
+import { confirmaAccioDelicada, CrudSheet, DatePicker, Notice, ToggleRow } from '@/ui';
 
-import { confirmThen } from '../confirmThen';
 import type { SheetForm } from '../forms/useSheetForm';
 import type { GenerationForm } from './useCalendarChanges';
 
@@ -14,7 +13,14 @@ export function GenerationSheet({ form, change, sheet }: SheetForm<GenerationFor
       {...sheet}
       title={title}
       saveLabel={title}
-      onSave={() => confirmThen(title, warning, title, sheet.onSave)}
+      onSave={() =>
+        confirmaAccioDelicada({
+          titol: title,
+          cos: warning,
+          confirmar: title,
+          onConfirmar: sheet.onSave,
+        })
+      }
       testID="league-rounds-generate-sheet"
       errorTestID="league-rounds-generate-error"
     >

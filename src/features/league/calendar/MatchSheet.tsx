@@ -2,14 +2,22 @@ import { useQuery } from '@tanstack/react-query';
 
 import type { Competition } from '@/api-client';
 import { t } from '@/i18n';
-import { digitsOnly } from '@/lib/text';
+import { idOptions } from '@/lib/options';
+import { nomesDigits } from '@/lib/text';
 import { leagueTeamsQuery } from '@/queries/leagueTeams';
-import { Column, CrudSheet, DatePicker, Input, Row, SegmentedControl, SheetField } from '@/ui';
+import {
+  Column,
+  CrudSheet,
+  DatePicker,
+  Input,
+  Row,
+  SegmentedControl,
+  SelectField,
+  SheetField,
+} from '@/ui';
 
-import { SelectField } from '../forms/SelectField';
 import type { SheetForm } from '../forms/useSheetForm';
 import { codeOptions, MATCH_PHASES, phaseLabel } from '../labels';
-import { idOptions } from '../lookups/lookupRules';
 import { hasSameTeams, matchFormToPayload, NEW_MATCH_FORM } from './matchForm';
 import type { MatchDraft } from './useCalendarChanges';
 
@@ -35,7 +43,7 @@ export function MatchSheet({ competition, editor: { form, change, sheet } }: Pro
       <SheetField label={t('league.rounds.round')}>
         <Input
           value={form.round}
-          onChangeText={(round) => change({ round: digitsOnly(round) })}
+          onChangeText={(round) => change({ round: nomesDigits(round) })}
           keyboardType="number-pad"
           testID="league-rounds-round"
         />

@@ -1,5 +1,6 @@
 import type { LeagueMatch, MatchBody, MatchPhase } from '@/api-client';
 import { formatTime, parseDate, toLocalISO } from '@/lib/dates';
+import { twoDigits } from '@/lib/numbers';
 
 import { MATCH_PHASES } from '../labels';
 
@@ -32,7 +33,7 @@ export function matchDateToForm(
 }
 
 function clockText(hours: number, minutes: number): string {
-  return [hours, minutes].map((part) => String(part).padStart(2, '0')).join(':');
+  return `${twoDigits(hours)}:${twoDigits(minutes)}`;
 }
 
 /** The offset is that of the match's own day, so a summer match keeps its hour when edited in winter. */

@@ -1,9 +1,8 @@
 import { adminLeagueMatchesApi, queryKeys, type Competition, type LeagueMatch } from '@/api-client';
 import { t } from '@/i18n';
 import { bodyOf, recordOf } from '@/queries/payload';
-import { crossConfirm, useAlertingMutation } from '@/ui';
+import { confirmaAccioDelicada, crossConfirm, useAlertingMutation } from '@/ui';
 
-import { confirmThen } from '../confirmThen';
 import { useSheetForm } from '../forms/useSheetForm';
 import { leagueErrorAlert } from '../leagueErrorAlert';
 import { bracketResultText, matchHasResult, readGeneratedCount } from './calendarRules';
@@ -79,9 +78,7 @@ export function useBracketGeneration(competition: Competition) {
 
   async function ask() {
     const message = t('league.rounds.bracketsWarn');
-    if (
-      await crossConfirm({ title, message, confirmText: title, cancelText: t('common.cancel') })
-    ) {
+    if (await crossConfirm({ title, message, confirmText: title })) {
       generation.mutate();
     }
   }
@@ -101,10 +98,10 @@ export function useMatchDeletion() {
   });
 
   return (match: LeagueMatch) =>
-    confirmThen(
-      t('common.confirm'),
-      matchHasResult(match) ? t('league.rounds.deleteBlocked') : t('admin.deleteConfirm'),
-      t('common.delete'),
-      () => deletion.mutate(match.id),
-    );
+    confirmaAccioDelicada({
+      titol: t('common.confirm'),
+      cos: matchHasResult(match) ? t('league.rounds.deleteBlocked') : t('admin.deleteConfirm'),
+      confirmar: t('common.delete'),
+      onConfirmar: () => deletion.mutate(match.id),
+    });
 }

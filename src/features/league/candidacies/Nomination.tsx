@@ -4,9 +4,8 @@ import { useState } from 'react';
 import type { ActiveCandidacy, MemberLeagueTeam } from '@/api-client';
 import { t } from '@/i18n';
 import { squadQuery } from '@/queries/league';
-import { Button, CrudSheet, Row } from '@/ui';
+import { Button, CrudSheet, Row, SelectField } from '@/ui';
 
-import { SelectField } from '../forms/SelectField';
 import { myTeamOptions, squadOptions } from '../lookups/memberOptions';
 import { isListed } from './candidacyRules';
 import { useNominating } from './candidacyWrites';

@@ -1,6 +1,6 @@
 import { leagueActivesApi, leagueErrorText, queryKeys, type CandidacyVoteBody } from '@/api-client';
 import { t, type TextKey } from '@/i18n';
-import { crossAlert, useAlertingMutation } from '@/ui';
+import { alertError, crossAlert, useAlertingMutation } from '@/ui';
 
 import { leagueErrorAlert } from '../leagueErrorAlert';
 import { asksForFigure, CLUB_FIGURES, figureLabel } from './candidacyRules';
@@ -45,7 +45,7 @@ export function useVoting() {
     errorAlert: false,
     onError(error, vote): void {
       const refusal = leagueErrorText(error) ?? '';
-      if (vote.role || !asksForFigure(refusal)) return crossAlert(t('common.error'), refusal);
+      if (vote.role || !asksForFigure(refusal)) return alertError(refusal);
       crossAlert(t('league.actives.title'), t('league.actives.voteAsk'), [
         { text: t('common.cancel'), style: 'cancel' },
         ...CLUB_FIGURES.map((role) => ({

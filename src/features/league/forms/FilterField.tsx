@@ -1,6 +1,5 @@
 import { t } from '@/i18n';
-
-import { SelectField, type SelectFieldProps } from './SelectField';
+import { SelectField, type SelectFieldProps } from '@/ui';
 
 /** A select that narrows a list. Its first choice, the empty value, lets everything through. */
 export function FilterField<Value extends string>({

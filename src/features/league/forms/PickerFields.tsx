@@ -1,8 +1,7 @@
 import { t } from '@/i18n';
-import { Input, SheetField } from '@/ui';
+import { Input, SelectField, type SelectFieldProps, SheetField } from '@/ui';
 
 import type { Picker } from '../lookups/pickers';
-import { SelectField, type SelectFieldProps } from './SelectField';
 
 type Props = Omit<SelectFieldProps<string>, 'options' | 'flex'> & {
   picker: Picker;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { leagueErrorText } from '@/api-client';
 import type { TextKey } from '@/i18n';
-import { useAlertingMutation } from '@/ui';
+import { useAlertingMutation, useFormState } from '@/ui';
 
 type Write<Form, Data> = Parameters<typeof useAlertingMutation<Data, Form>>[0];
 
@@ -23,12 +23,12 @@ export function useSheetForm<Form extends object, Data>({
   ...consequences
 }: Options<Form, Data>) {
   const [isOpen, setOpen] = useState(false);
-  const [form, setForm] = useState(initial);
+  const [form, change, setForm] = useFormState(initial);
   const saving = useAlertingMutation({ ...consequences, mutationFn: save, errorAlert: false });
 
   return {
     form,
-    change: (changes: Partial<Form>) => setForm((current) => ({ ...current, ...changes })),
+    change,
     clearError() {
       if (saving.isError) saving.reset();
     },

@@ -1,12 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { t } from '@/i18n';
+import { lookupOptions } from '@/lib/options';
 import { browseCategoriesQuery } from '@/queries/league';
 import { leagueCapacityQuery } from '@/queries/leagueEnrollment';
 import { CrossPlatformSelect, EmptyCard, LinkMenu, Section, SegmentedControl, T, Text } from '@/ui';
 
 import { DraftPlan } from '../DraftPlan';
-import { lookupOptions } from '../lookups/lookupRules';
 import { Calendar } from '../team-views/Calendar';
 import { StandingsTable } from '../team-views/StandingsTable';
 import { BlocCategoria } from './BlocCategoria';

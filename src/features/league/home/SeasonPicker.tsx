@@ -1,7 +1,7 @@
 import { t } from '@/i18n';
+import { lookupOptions } from '@/lib/options';
 import { CrossPlatformSelect, Section, T } from '@/ui';
 
-import { lookupOptions } from '../lookups/lookupRules';
 import type { LeagueHome } from './useLeagueHome';
 
 /** A lone season is worth offering only as the way to a past team. */

@@ -1,7 +1,6 @@
 import { t } from '@/i18n';
-import { Row } from '@/ui';
+import { Row, SelectField } from '@/ui';
 
-import { SelectField } from '../forms/SelectField';
 import type { CompetitionChoice } from './useCompetitionChoice';
 
 type Props = {

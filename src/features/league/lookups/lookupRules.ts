@@ -1,24 +1,10 @@
 import type { Competition, Season } from '@/api-client';
 import { defaultSeason } from '@/features/activities-admin';
-import type { SelectOption } from '@/ui';
-
-type Lookup = { id: number; name?: string | null };
-
-/** The league's selects hold an id as text, and the empty text while nothing is chosen. */
-export function idOptions<Item extends { id: number }>(
-  items: readonly Item[] | undefined,
-  labelOf: (item: Item) => string | null | undefined,
-): SelectOption[] {
-  return (items ?? []).map((item) => ({ value: String(item.id), label: labelOf(item) ?? '' }));
-}
-
-export function lookupOptions(items: readonly Lookup[] | undefined): SelectOption[] {
-  return idOptions(items, (item) => item.name);
-}
+import { idText } from '@/lib/options';
 
 /** The first active season, else the first one. */
 export function pickDefaultSeason(seasons: readonly Season[] | undefined): string {
-  return String(defaultSeason(seasons ?? [])?.id ?? '');
+  return idText(defaultSeason(seasons ?? []));
 }
 
 /** Null until both are chosen. */

@@ -1,8 +1,7 @@
 import type { MemberLeagueTeam } from '@/api-client';
 import { uniqueBy } from '@/lib/collections';
+import { idOptions } from '@/lib/options';
 import type { SelectOption } from '@/ui';
-
-import { idOptions } from './lookupRules';
 
 /** The server lists a team once for each child in it, and again for an office held in it. */
 export function myTeamOptions(teams: readonly MemberLeagueTeam[]): SelectOption[] {

@@ -1,9 +1,8 @@
 import { adminPlayersApi, adminUsersApi } from '@/api-client';
+import { idOptions } from '@/lib/options';
 import { joinFilled } from '@/lib/text';
 import { bodyOf } from '@/queries/payload';
 import { useSearchablePaginatedQuery, type SelectOption } from '@/ui';
-
-import { idOptions } from './lookupRules';
 
 /** A picker offers its first page only; the search narrows it on the server. */
 const PICKER_SIZE = 50;

@@ -1,9 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { lookupOptions } from '@/lib/options';
 import { adminCategoriesQuery, adminSeasonsQuery } from '@/queries/adminReference';
 
-import { competitionOf, lookupOptions, pickDefaultSeason } from './lookupRules';
+import { competitionOf, pickDefaultSeason } from './lookupRules';
 
 export type CompetitionChoice = ReturnType<typeof useCompetitionChoice>;
 

@@ -1,9 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 
+import { lookupOptions } from '@/lib/options';
 import { adminCategoriesQuery, adminSeasonsQuery } from '@/queries/adminReference';
 import { adminClubsQuery } from '@/queries/leagueTeams';
-
-import { lookupOptions } from './lookupRules';
 
 export type TeamLookups = ReturnType<typeof useTeamLookups>;
 

@@ -4,9 +4,8 @@ import { t } from '@/i18n';
 import { groupBy } from '@/lib/collections';
 import { joinWithDots } from '@/lib/text';
 import { teamAssignmentsQuery, teamStaffQuery } from '@/queries/leagueTeams';
-import { CrudSheet, type SelectOption } from '@/ui';
+import { CrudSheet, SelectField, type SelectOption } from '@/ui';
 
-import { SelectField } from '../forms/SelectField';
 import type { SheetForm } from '../forms/useSheetForm';
 import { roleLabel } from '../labels';
 import { squadOptions } from '../lookups/memberOptions';

@@ -1,8 +1,7 @@
 import { leagueErrorText } from '@/api-client';
 import { t } from '@/i18n';
-import { CrudSheet, DatePicker, Input, SheetField, ToggleRow } from '@/ui';
+import { CrudSheet, DatePicker, Input, SelectField, SheetField, ToggleRow } from '@/ui';
 
-import { SelectField } from '../forms/SelectField';
 import type { MarketWindows } from './useMarketWindows';
 import { canSaveWindow, WINDOW_NAME_MAX } from './windowRules';
 

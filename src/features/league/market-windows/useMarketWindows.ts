@@ -3,11 +3,11 @@ import { useState } from 'react';
 
 import { adminMarketApi, queryKeys, type MarketWindow } from '@/api-client';
 import { t } from '@/i18n';
+import { lookupOptions } from '@/lib/options';
 import { adminSeasonsQuery } from '@/queries/adminReference';
 import { confirmDelete, useAdminCrud, useAlertingMutation } from '@/ui';
 
 import { leagueErrorAlert } from '../leagueErrorAlert';
-import { lookupOptions } from '../lookups/lookupRules';
 import { WINDOW_FORM_INITIAL, windowFormToPayload, windowItemToForm } from './windowRules';
 
 export type MarketWindows = ReturnType<typeof useMarketWindows>;

@@ -1,6 +1,6 @@
 import type { CreateMarketWindowBody, MarketWindow } from '@/api-client';
 import { t } from '@/i18n';
-import { formatDate } from '@/lib/dates';
+import { formatDate, isoDay } from '@/lib/dates';
 import { joinFilled, joinWithDots } from '@/lib/text';
 
 export const WINDOW_NAME_MAX = 60;
@@ -22,11 +22,6 @@ export const WINDOW_FORM_INITIAL: WindowForm = {
   opens_at: '',
   closes_at: '',
 };
-
-/** The day as the server wrote it: converting a timestamp to local time could shift it. */
-function isoDay(value: string | null | undefined): string {
-  return value?.slice(0, 10) ?? '';
-}
 
 export function windowItemToForm(item: MarketWindow): WindowForm {
   return {

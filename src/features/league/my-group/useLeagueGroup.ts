@@ -47,7 +47,6 @@ export function useLeagueGroup() {
       title: t('leagueGroup.leaveCta'),
       message: t('leagueGroup.leaveConfirm'),
       confirmText: t('leagueGroup.leaveCta'),
-      cancelText: t('common.cancel'),
       destructive: true,
     });
     if (confirmed) leaving.mutate({ player_id: childId });

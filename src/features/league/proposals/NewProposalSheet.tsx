@@ -1,8 +1,7 @@
 import type { TransferKind } from '@/api-client';
 import { t } from '@/i18n';
-import { CrudSheet } from '@/ui';
+import { CrudSheet, SelectField } from '@/ui';
 
-import { SelectField } from '../forms/SelectField';
 import { codeOptions, durationLabel, kindLabel, TRANSFER_DURATIONS } from '../labels';
 import { kindNeedsDuration } from '../transfers/transferRules';
 import { LOAN_MATCHES, needsLoanMatches, PROPOSAL_KINDS } from './proposalRules';

@@ -3,20 +3,15 @@ import { useState } from 'react';
 
 import { leagueProposalsApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
+import { idOptions } from '@/lib/options';
 import { fullName } from '@/lib/text';
 import { myTeamsQuery, proposalDestinationsQuery } from '@/queries/league';
 import { usePlayerStore } from '@/store/player.store';
-import { useAlertingMutation } from '@/ui';
+import { useAlertingMutation, useFormState } from '@/ui';
 
 import { leagueErrorAlert } from '../leagueErrorAlert';
-import { idOptions } from '../lookups/lookupRules';
 import { myTeamOptions } from '../lookups/memberOptions';
-import {
-  MYSELF,
-  PROPOSAL_FORM_INITIAL,
-  proposalFormToPayload,
-  type ProposalForm,
-} from './proposalRules';
+import { MYSELF, PROPOSAL_FORM_INITIAL, proposalFormToPayload } from './proposalRules';
 
 function useProposalChoices(fromTeamId: string) {
   const children = usePlayerStore((state) => state.players);
@@ -44,9 +39,8 @@ export type NewProposal = ReturnType<typeof useNewProposal>;
 /** The form outlives its sheet, so that a family can try another destination without starting over. */
 export function useNewProposal() {
   const [isOpen, setOpen] = useState(false);
-  const [form, setForm] = useState(PROPOSAL_FORM_INITIAL);
+  const [form, change] = useFormState(PROPOSAL_FORM_INITIAL);
   const choices = useProposalChoices(form.fromTeam);
-  const change = (changes: Partial<ProposalForm>) => setForm((now) => ({ ...now, ...changes }));
 
   const proposing = useAlertingMutation({
     mutationFn: leagueProposalsApi.propose,

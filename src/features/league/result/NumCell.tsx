@@ -1,4 +1,4 @@
-import { digitsOnly } from '@/lib/text';
+import { nomesDigits } from '@/lib/text';
 import { Input } from '@/ui';
 
 type Props = {
@@ -16,7 +16,7 @@ export function NumCell({ label, onChange, maxLength = 2, ...input }: Props) {
     <Input
       {...input}
       aria-label={label}
-      onChangeText={(text) => onChange(digitsOnly(text))}
+      onChangeText={(text) => onChange(nomesDigits(text))}
       maxLength={maxLength}
       keyboardType="number-pad"
       align="center"

@@ -2,9 +2,19 @@ import { useRef } from 'react';
 
 import type { LeagueMatchDetail } from '@/api-client';
 import { t } from '@/i18n';
-import { Button, Card, Column, EmptyCard, ListCard, Notice, Row, Section, Text } from '@/ui';
+import {
+  Button,
+  Card,
+  Column,
+  EmptyCard,
+  ListCard,
+  Notice,
+  Row,
+  Section,
+  SelectField,
+  Text,
+} from '@/ui';
 
-import { SelectField } from '../forms/SelectField';
 import { MatchAttendance, type MatchAttendanceHandle } from './MatchAttendance';
 import { NumCell } from './NumCell';
 import { PlayerGroup } from './PlayerGroup';

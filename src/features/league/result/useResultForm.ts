@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState, type RefObject } from 'react';
+import { type RefObject } from 'react';
 
 import {
   adminLeagueMatchesApi,
@@ -13,7 +13,7 @@ import { teamAssignmentsQuery } from '@/queries/leagueTeams';
 import { hasLoadFailed } from '@/queries/loadState';
 import { routes } from '@/shell/routes';
 import { useTornarEnrere } from '@/shell/useTornarEnrere';
-import { useAlertingMutation } from '@/ui';
+import { useAlertingMutation, useFormState } from '@/ui';
 
 import type { MatchAttendanceHandle } from './MatchAttendance';
 import { playerCoinKeys } from './playerCoinKeys';
@@ -23,7 +23,6 @@ import {
   resultBody,
   resultDraftOf,
   savedPlayerIds,
-  type ResultDraft,
   type StatDraft,
 } from './resultRules';
 
@@ -50,7 +49,7 @@ export function useResultForm(
   match: LeagueMatchDetail,
   attendance: RefObject<MatchAttendanceHandle | null>,
 ) {
-  const [draft, setDraft] = useState(() => resultDraftOf(match));
+  const [draft, change, setDraft] = useFormState(() => resultDraftOf(match));
   const rows = useResultRows(match);
   const goBack = useTornarEnrere(routes.admin.league.teams);
 
@@ -74,7 +73,7 @@ export function useResultForm(
   return {
     draft,
     rows,
-    change: (changes: Partial<ResultDraft>) => setDraft((current) => ({ ...current, ...changes })),
+    change,
     changeStats: (playerId: number, changes: Partial<StatDraft>) =>
       setDraft(({ drafts, ...rest }) => ({
         ...rest,

@@ -5,9 +5,17 @@ import { t } from '@/i18n';
 import { adminStandingsQuery, awardStatusQuery } from '@/queries/leagueMatches';
 import { BackScreen } from '@/shell/BackScreen';
 import { routes } from '@/shell/routes';
-import { Button, EmptyCard, LoadingState, Notice, Section, Text, WideStandingsTable } from '@/ui';
+import {
+  Button,
+  confirmaAccioDelicada,
+  EmptyCard,
+  LoadingState,
+  Notice,
+  Section,
+  Text,
+  WideStandingsTable,
+} from '@/ui';
 
-import { confirmThen } from '../confirmThen';
 import { CompetitionSelects } from '../lookups/CompetitionSelects';
 import { useCompetitionChoice } from '../lookups/useCompetitionChoice';
 import { awardStatusLine } from './awardRules';
@@ -114,7 +122,12 @@ function AwardSection({ competition }: Props) {
           variant="cta"
           full
           onPress={() =>
-            confirmThen(title, t('league.awards.confirm'), action, () => award.mutate(competition))
+            confirmaAccioDelicada({
+              titol: title,
+              cos: t('league.awards.confirm'),
+              confirmar: action,
+              onConfirmar: () => award.mutate(competition),
+            })
           }
           loading={award.isPending}
           testID="league-award-run"

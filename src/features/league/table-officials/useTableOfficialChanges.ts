@@ -3,9 +3,8 @@ import { useState } from 'react';
 import { adminTableOfficialsApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
 import { bodyOf } from '@/queries/payload';
-import { useAlertingMutation } from '@/ui';
+import { confirmaAccioDelicada, useAlertingMutation } from '@/ui';
 
-import { confirmThen } from '../confirmThen';
 import { leagueErrorAlert } from '../leagueErrorAlert';
 
 const GRANTS = [queryKeys.league.tableOfficials()];
@@ -60,7 +59,10 @@ export function useRevocation() {
 
   const action = t('league.tableOfficial.adminRevoke');
   return (userId: number) =>
-    confirmThen(action, t('league.tableOfficial.adminRevokeConfirm'), action, () =>
-      revocation.mutate(userId),
-    );
+    confirmaAccioDelicada({
+      titol: action,
+      cos: t('league.tableOfficial.adminRevokeConfirm'),
+      confirmar: action,
+      onConfirmar: () => revocation.mutate(userId),
+    });
 }

@@ -3,7 +3,8 @@ import { t } from '@/i18n';
 import { ClubBadge, Column, EmptyCard, ListCard, Row, Section, Text } from '@/ui';
 
 import { matchMeta, scoreLabel, type RoundGroup, type SplitCalendar } from './matchRules';
-import { SectionLoading, ViewRow } from './viewParts';
+import { SectionLoading } from './SectionLoading';
+import { ViewRow } from './ViewRow';
 
 type Mine = { myTeamId: number | null };
 

@@ -3,7 +3,8 @@ import { t } from '@/i18n';
 import { EmptyCard, ListCard, Row, Text } from '@/ui';
 
 import { assignmentTypeLabel } from '../labels';
-import { SectionLoading, ViewRow } from './viewParts';
+import { SectionLoading } from './SectionLoading';
+import { ViewRow } from './ViewRow';
 
 type Props = {
   rows: readonly SquadPlayer[] | undefined;

@@ -5,7 +5,8 @@ import { t } from '@/i18n';
 import { joinWithDots } from '@/lib/text';
 import { ClubBadge, Column, EmptyCard, ListCard, Row, STANDINGS_COLUMNS, Text } from '@/ui';
 
-import { SectionLoading, ViewRow } from './viewParts';
+import { SectionLoading } from './SectionLoading';
+import { ViewRow } from './ViewRow';
 
 type Props = {
   rows: readonly MemberStandingsRow[] | undefined;

@@ -6,9 +6,8 @@ import { t } from '@/i18n';
 import { leagueTeamQuery, teamAssignmentsQuery, teamStaffQuery } from '@/queries/leagueTeams';
 import { isFirstLoad } from '@/queries/loadState';
 import { configParametersQuery } from '@/queries/operations';
-import { useAlertingMutation } from '@/ui';
+import { confirmaAccioDelicada, useAlertingMutation } from '@/ui';
 
-import { confirmThen } from '../confirmThen';
 import { useSheetForm } from '../forms/useSheetForm';
 import { leagueErrorAlert } from '../leagueErrorAlert';
 import { usePlayerPicker, useUserPicker } from '../lookups/pickers';
@@ -60,7 +59,12 @@ export function useTeamStaff(teamId: number) {
 
   function remove(staffId: number) {
     const action = t('league.staff.remove');
-    confirmThen(action, t('league.staff.removeConfirm'), action, () => removal.mutate(staffId));
+    confirmaAccioDelicada({
+      titol: action,
+      cos: t('league.staff.removeConfirm'),
+      confirmar: action,
+      onConfirmar: () => removal.mutate(staffId),
+    });
   }
 
   return {
@@ -100,9 +104,12 @@ export function useTeamSquad(teamId: number) {
 
   function release(assignmentId: number) {
     const action = t('league.squad.release');
-    confirmThen(action, t('league.squad.releaseConfirm'), action, () =>
-      releasing.mutate(assignmentId),
-    );
+    confirmaAccioDelicada({
+      titol: action,
+      cos: t('league.squad.releaseConfirm'),
+      confirmar: action,
+      onConfirmar: () => releasing.mutate(assignmentId),
+    });
   }
 
   return {

@@ -3,9 +3,8 @@ import { router } from 'expo-router';
 import { t } from '@/i18n';
 import { routes } from '@/shell/routes';
 import { useTornarEnrere } from '@/shell/useTornarEnrere';
-import { Column, CrudRow, CrudScreen, Row } from '@/ui';
+import { Column, CrudRow, CrudScreen, Row, SelectField } from '@/ui';
 
-import { SelectField } from '../forms/SelectField';
 import { useTeamLookups, type TeamLookups } from '../lookups/useTeamLookups';
 import { teamRowMeta, teamTitle, type TeamIdentity } from './teamRules';
 import { TeamSheet } from './TeamSheet';

@@ -1,7 +1,6 @@
 import { t } from '@/i18n';
-import { CrudSheet, Input, SheetField, ToggleRow } from '@/ui';
+import { CrudSheet, Input, SelectField, SheetField, ToggleRow } from '@/ui';
 
-import { SelectField } from '../forms/SelectField';
 import type { SheetForm } from '../forms/useSheetForm';
 import type { TeamLookups } from '../lookups/useTeamLookups';
 import { TEAM_NAME_MAX, type TeamForm } from './teamRules';

@@ -1,24 +1,17 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 
 import { adminLeagueApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
 import { leagueTeamsQuery } from '@/queries/leagueTeams';
 import { isFirstLoad } from '@/queries/loadState';
-import { confirmDelete, useAlertingMutation } from '@/ui';
+import { confirmDelete, useAlertingMutation, useFormState } from '@/ui';
 
 import { useSheetForm } from '../forms/useSheetForm';
 import { leagueErrorAlert } from '../leagueErrorAlert';
-import {
-  NO_IDENTITY,
-  TEAM_FORM_INITIAL,
-  teamFiltersOf,
-  teamFormToPayload,
-  type TeamIdentity,
-} from './teamRules';
+import { NO_IDENTITY, TEAM_FORM_INITIAL, teamFiltersOf, teamFormToPayload } from './teamRules';
 
 export function useTeams() {
-  const [filters, setFilters] = useState(NO_IDENTITY);
+  const [filters, filterBy] = useFormState(NO_IDENTITY);
   const teams = useQuery(leagueTeamsQuery(teamFiltersOf(filters)));
   const title = t('league.teams.title');
   const invalidates = [queryKeys.league.teams()];
@@ -43,7 +36,7 @@ export function useTeams() {
     // Once a filter has been touched, the filters stay on screen while the list loads.
     isFirstLoad: filters === NO_IDENTITY && isFirstLoad(teams),
     filters,
-    filterBy: (changes: Partial<TeamIdentity>) => setFilters({ ...filters, ...changes }),
+    filterBy,
     creator,
     remove: (teamId: number) => confirmDelete(() => deletion.mutate(teamId)),
   };

@@ -1,8 +1,7 @@
 import { t } from '@/i18n';
-import { Button, CrudSheet, Notice, type SelectOption } from '@/ui';
+import { Button, CrudSheet, Notice, SelectField, type SelectOption } from '@/ui';
 
 import { PickerFields } from '../forms/PickerFields';
-import { SelectField } from '../forms/SelectField';
 import {
   codeOptions,
   durationLabel,

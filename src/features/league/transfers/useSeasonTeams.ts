@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 
+import { idOptions } from '@/lib/options';
 import { leagueTeamsQuery } from '@/queries/leagueTeams';
 
-import { idOptions } from '../lookups/lookupRules';
 import { teamLabel, teamNameLookup } from './transferTexts';
 
 export type SeasonTeams = ReturnType<typeof useSeasonTeams>;

@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { adminMarketApi, errorReason, leagueErrorText, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
+import { invalidateKeys } from '@/queries/invalidation';
 import { transferQuery } from '@/queries/leagueMarket';
 import { hasLoadFailed, isFirstLoad } from '@/queries/loadState';
 import { useAlertingMutation } from '@/ui';
@@ -44,7 +45,7 @@ export function useTransferDecision() {
       onSuccess: (_: unknown, id: number) => setOpenId((now) => (now === id ? null : now)),
       // Somebody else may have decided meanwhile.
       onError(_: Error, id: number) {
-        for (const queryKey of transferKeys(id)) void queryClient.invalidateQueries({ queryKey });
+        invalidateKeys(queryClient, transferKeys(id));
       },
     };
   }

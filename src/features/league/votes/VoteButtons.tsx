@@ -1,7 +1,5 @@
 import { t } from '@/i18n';
-import { Button, Row } from '@/ui';
-
-import { confirmThen } from '../confirmThen';
+import { Button, confirmaAccioDelicada, Row } from '@/ui';
 
 type Props = {
   onVote: (accept: boolean) => void;
@@ -14,7 +12,12 @@ type Props = {
 export function VoteButtons({ onVote, disabled, testIDPrefix }: Props) {
   const no = t('league.proposals.voteNo');
   const reject = () =>
-    confirmThen(no, t('league.proposals.voteNoConfirm'), no, () => onVote(false));
+    confirmaAccioDelicada({
+      titol: no,
+      cos: t('league.proposals.voteNoConfirm'),
+      confirmar: no,
+      onConfirmar: () => onVote(false),
+    });
 
   return (
     <Row justify="end">

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { MediaAccessLevel, MediaAsset } from '@/api-client';
 import { t } from '@/i18n';
 import { formatDayDate } from '@/lib/dates';
-import { Badge, Button, Card, ChevR, Column, crossAlert, Row, space, Tappable, Text } from '@/ui';
+import { alertError, Badge, Button, Card, ChevR, Column, Row, space, Tappable, Text } from '@/ui';
 
 import { esEsborrany, nivellDAsset, NIVELLS } from '../levels/accessLevels';
 import { LevelSelector } from '../levels/LevelSelector';
@@ -24,7 +24,7 @@ export type AssetActions = {
 };
 
 function download(asset: MediaAsset) {
-  downloadAsset(asset).catch(() => crossAlert(t('common.error'), t('common.errorGeneric')));
+  downloadAsset(asset).catch(() => alertError());
 }
 
 export function AssetRow({

@@ -1,11 +1,13 @@
 import { StyleSheet } from 'react-native';
 
 import type { MediaFolder } from '@/api-client';
-import { Icon, IconButton, Row, space, Tappable, Text } from '@/ui';
+import { Icon, IconButton, Row, space, Tappable, Text, useBackAction } from '@/ui';
 
 type TrailBarProps = { trail: readonly MediaFolder[]; onCut: (depth: number) => void };
 
 export function TrailBar({ trail, onCut }: TrailBarProps) {
+  useBackAction(() => onCut(trail.length - 1));
+
   return (
     <Row wrap gap="xs" padX="lg" padY="xs" testID="media-trail">
       <IconButton icon="home" label="Totes les carpetes" onPress={() => onCut(0)} />

@@ -2,7 +2,8 @@ import { type QueryKey, useMutation, useQueryClient } from '@tanstack/react-quer
 
 import { errorPayload } from '@/api-client';
 import { t } from '@/i18n';
-import { confirmaAccioDelicada, crossAlert, useAlertingMutation } from '@/ui';
+import { invalidateKeys } from '@/queries/invalidation';
+import { alertError, useAlertingMutation } from '@/ui';
 
 /** A change carries what it makes stale: the user may be elsewhere when the answer comes. */
 type Change = { send: () => Promise<unknown>; stale: readonly QueryKey[] };
@@ -28,15 +29,10 @@ export function useRowChange(listKey: QueryKey) {
   const { mutate } = useMutation({
     mutationFn: ({ send }: Change) => send(),
     onSuccess(_, { stale }) {
-      for (const queryKey of stale) void queryClient.invalidateQueries({ queryKey });
+      invalidateKeys(queryClient, stale);
     },
-    onError: (error) => crossAlert(t('common.error'), changeFailureAlert(error).message),
+    onError: (error) => alertError(changeFailureAlert(error).message),
   });
   return (send: Change['send'], alsoStale: Change['stale'] = []) =>
     mutate({ send, stale: [listKey, ...alsoStale] });
-}
-
-export function confirmDeletion(titol: string, cos: string, onConfirmar: () => void) {
-  const buttons = { confirmar: t('common.delete'), cancellar: t('common.cancel') };
-  confirmaAccioDelicada({ titol, cos, onConfirmar, ...buttons });
 }

@@ -10,10 +10,10 @@ import {
   queryKeys,
 } from '@/api-client';
 import { t } from '@/i18n';
-import { useAlertingMutation } from '@/ui';
+import { confirmaAccioDelicada, useAlertingMutation } from '@/ui';
 
 import { nivellDAsset } from '../levels/accessLevels';
-import { changeFailureAlert, confirmDeletion, useRowChange, useSheetChange } from './mediaChanges';
+import { changeFailureAlert, useRowChange, useSheetChange } from './mediaChanges';
 
 function publicationAlert(count: number) {
   return count > 0
@@ -43,9 +43,12 @@ export function useAssetActions(listKey: QueryKey, countKeys: readonly QueryKey[
     editing: {
       onEditPress: (asset: MediaAsset) => setEdited(asset),
       onDeletePress: ({ id }: MediaAsset) =>
-        confirmDeletion(t('media.deleteTitle'), t('media.deleteBody'), () =>
-          change(() => assetsApi.remove(id), countKeys),
-        ),
+        confirmaAccioDelicada({
+          titol: t('media.deleteTitle'),
+          cos: t('media.deleteBody'),
+          confirmar: t('common.delete'),
+          onConfirmar: () => change(() => assetsApi.remove(id), countKeys),
+        }),
     },
 
     publishing: {

@@ -9,9 +9,10 @@ import {
   type MediaScope,
 } from '@/api-client';
 import { t } from '@/i18n';
+import { confirmaAccioDelicada } from '@/ui';
 
 import { esMesObert, nivellDeCarpeta } from '../levels/accessLevels';
-import { confirmDeletion, useRowChange, useSheetChange } from './mediaChanges';
+import { useRowChange, useSheetChange } from './mediaChanges';
 
 type Place = { scope: MediaScope; targetId: number; folderId: number | null };
 
@@ -34,9 +35,12 @@ export function useFolderActions(place: Place, listKey: QueryKey, countKeys: rea
     rename: (folder: MediaFolder, name: string) => change(() => foldersApi.rename(folder.id, name)),
 
     remove: ({ id, name }: MediaFolder) =>
-      confirmDeletion(t('media.folders.deleteTitle'), t('media.folders.deleteBody', { name }), () =>
-        change(() => foldersApi.remove(id), countKeys),
-      ),
+      confirmaAccioDelicada({
+        titol: t('media.folders.deleteTitle'),
+        cos: t('media.folders.deleteBody', { name }),
+        confirmar: t('common.delete'),
+        onConfirmar: () => change(() => foldersApi.remove(id), countKeys),
+      }),
 
     /** Closing a folder further is safe; opening it has to be confirmed. */
     demanarCanviDeNivell(folder: MediaFolder, level: MediaAccessLevel) {

@@ -1,10 +1,12 @@
 import { StyleSheet } from 'react-native';
 
-import { Column, Icon, rowDivider, space, Tappable, Text, TOUCH_TARGET } from '@/ui';
+import { Column, Icon, rowDivider, space, Tappable, Text, TOUCH_TARGET, useBackAction } from '@/ui';
 
 type CrumbProps = { label: string; sub?: string; onBack: () => void };
 
 export function Crumb({ label, sub, onBack }: CrumbProps) {
+  useBackAction(onBack);
+
   return (
     <Tappable onPress={onBack} testID="media-crumb" style={[styles.bar, rowDivider(false)]}>
       <Icon name="chevron-left" size={20} tone="accent" />

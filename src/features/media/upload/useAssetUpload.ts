@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { assetsApi, type FileDescriptor, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
 import { elServidorDiuQueEsMassaGran, LIMIT_PUJADA_MB } from '@/lib/uploadLimits';
-import { crossAlert, pickDocuments, pickImages, useAlertingMutation } from '@/ui';
+import { alertError, pickDocuments, pickImages, useAlertingMutation, useFormState } from '@/ui';
 
 import { emptyUploadForm, isReadyToUpload, type UploadForm } from './uploadForm';
 
@@ -42,8 +42,7 @@ function failureAlert(error: Error) {
 /** The form outlives the closed sheet: only a successful upload empties it. */
 export function useAssetUpload(options: AssetUploadOptions) {
   const { open, onOpenChange, folderId, countKeys, defaultMaterialDate } = options;
-  const [form, setForm] = useState(() => emptyUploadForm(defaultMaterialDate));
-  const change = (changes: Partial<UploadForm>) => setForm((old) => ({ ...old, ...changes }));
+  const [form, change, setForm] = useFormState(() => emptyUploadForm(defaultMaterialDate));
 
   // Each opening starts again from the default date.
   const preset = open ? defaultMaterialDate : null;
@@ -66,7 +65,7 @@ export function useAssetUpload(options: AssetUploadOptions) {
   function select(mode: UploadForm['mode'], picking: Promise<FileDescriptor[]>) {
     picking.then(
       (files) => files.length > 0 && change({ mode, files }),
-      () => crossAlert(t('common.error'), t('common.errorGeneric')),
+      () => alertError(),
     );
   }
 

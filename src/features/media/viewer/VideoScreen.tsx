@@ -1,6 +1,6 @@
 import type { MediaAsset } from '@/api-client';
 import { t } from '@/i18n';
-import { Button, Column, crossAlert, EmptyState, isWebAddress, openWebAddress, Row } from '@/ui';
+import { alertError, Button, Column, EmptyState, isWebAddress, openWebAddress, Row } from '@/ui';
 
 import { ReproductorEmbed } from './ReproductorEmbed';
 
@@ -10,9 +10,7 @@ export function VideoScreen({ asset }: { asset: MediaAsset }) {
   }
 
   function openOutside() {
-    openWebAddress(asset.video_url).catch(() =>
-      crossAlert(t('common.error'), t('common.errorGeneric')),
-    );
+    openWebAddress(asset.video_url).catch(() => alertError());
   }
 
   return (

@@ -1,10 +1,22 @@
 import { useQuery } from '@tanstack/react-query';
+import { useRef } from 'react';
+import { View } from 'react-native';
 
 import { t } from '@/i18n';
 import { publicPagesQuery } from '@/queries/publicSite';
 import { BackScreen } from '@/shell/BackScreen';
 import { routes } from '@/shell/routes';
-import { Button, Card, ChipChoice, Field, Input, Notice, Text, ToggleRow } from '@/ui';
+import {
+  Button,
+  Card,
+  ChipChoice,
+  Field,
+  Input,
+  Notice,
+  Text,
+  ToggleRow,
+  type ScreenScrollRef,
+} from '@/ui';
 
 import { canSend, NOTIFICATION_TARGETS, pageTargets } from './broadcastRules';
 import { useBroadcast } from './useBroadcast';
@@ -17,6 +29,7 @@ const DESTINATIONS = [
 
 export function AdminNotificacionsScreen() {
   const { form, change, send, isSending, result } = useBroadcast();
+  const scroll = useRef<ScreenScrollRef>(null);
 
   function chooseDestination(value: string) {
     const toPage = value === A_PAGE;
@@ -24,7 +37,11 @@ export function AdminNotificacionsScreen() {
   }
 
   return (
-    <BackScreen title={t('admin.notifications.title')} fallback={routes.admin.home}>
+    <BackScreen
+      title={t('admin.notifications.title')}
+      fallback={routes.admin.home}
+      scrollRef={scroll}
+    >
       <Card pad={0}>
         <Field label={t('admin.notifications.messageTitle')}>
           <Input
@@ -79,14 +96,17 @@ export function AdminNotificacionsScreen() {
         {t('admin.notifications.send')}
       </Button>
       {result ? (
-        <Notice tone="success" title={t('admin.notifications.sent')} testID="notif-result">
-          <Text variant="small">
-            {t('admin.notifications.sentPush', { count: result.sent_push ?? 0 })}
-          </Text>
-          <Text variant="small">
-            {t('admin.notifications.sentEmail', { count: result.sent_email ?? 0 })}
-          </Text>
-        </Notice>
+        // It appears below the fold, and is the only word that the notification went out.
+        <View onLayout={() => scroll.current?.scrollToEnd()}>
+          <Notice tone="success" title={t('admin.notifications.sent')} testID="notif-result">
+            <Text variant="small">
+              {t('admin.notifications.sentPush', { count: result.sent_push ?? 0 })}
+            </Text>
+            <Text variant="small">
+              {t('admin.notifications.sentEmail', { count: result.sent_email ?? 0 })}
+            </Text>
+          </Notice>
+        </View>
       ) : null}
     </BackScreen>
   );

@@ -1,14 +1,11 @@
-import { useState } from 'react';
-
 import { adminNotificationsApi } from '@/api-client';
 import { t } from '@/i18n';
-import { crossConfirm, useAlertingMutation } from '@/ui';
+import { crossConfirm, useAlertingMutation, useFormState } from '@/ui';
 
-import { BLANK_BROADCAST, broadcastBody, type Broadcast } from './broadcastRules';
+import { BLANK_BROADCAST, broadcastBody } from './broadcastRules';
 
 export function useBroadcast() {
-  const [form, setForm] = useState(BLANK_BROADCAST);
-  const change = (fields: Partial<Broadcast>) => setForm((current) => ({ ...current, ...fields }));
+  const [form, change] = useFormState(BLANK_BROADCAST);
 
   const sending = useAlertingMutation({
     mutationFn: adminNotificationsApi.send,
@@ -21,7 +18,6 @@ export function useBroadcast() {
       title: t('admin.notifications.title'),
       message: t('admin.notifications.confirmSendAll'),
       confirmText: t('common.send'),
-      cancelText: t('common.cancel'),
     });
     if (confirmed) sending.mutate(broadcastBody(form));
   }

@@ -1,5 +1,5 @@
 import { t } from '@/i18n';
-import { Button, ClubBadge, Column, pickImages, Row, SafeSpinner, Text } from '@/ui';
+import { Button, ClubBadge, Column, ErrorLine, pickImages, Row, SafeSpinner, Text } from '@/ui';
 
 import { isUploadedBadge } from './badgeFile';
 
@@ -26,11 +26,7 @@ export function ClubBadgePicker({ name, colors, busy, error, ...actions }: Props
         />
         {busy ? <SafeSpinner /> : <BadgeButtons {...actions} />}
       </Row>
-      {error ? (
-        <Text variant="small" tone="danger" role="alert" testID="club-badge-error">
-          {error}
-        </Text>
-      ) : null}
+      {error ? <ErrorLine testID="club-badge-error">{error}</ErrorLine> : null}
       <Text variant="caption" tone="tertiary">
         {t('admin.clubBadge.hint')}
       </Text>

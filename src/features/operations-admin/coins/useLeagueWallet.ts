@@ -5,7 +5,7 @@ import { adminCoinsApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
 import { leagueWalletQuery } from '@/queries/coins';
 import { hasLoadFailed } from '@/queries/loadState';
-import { crossAlert, useAlertingMutation } from '@/ui';
+import { alertError, useAlertingMutation } from '@/ui';
 
 import { parseLeagueAmount } from './leagueAmount';
 
@@ -34,7 +34,7 @@ export function useLeagueWallet() {
 
   function adjust() {
     const amount = parseLeagueAmount(amountText);
-    if (amount === null) crossAlert(t('common.error'), t('coins.admin.needAmount'));
+    if (amount === null) alertError(t('coins.admin.needAmount'));
     else adjustment.mutate({ amount, observations: note.trim() || undefined });
   }
 

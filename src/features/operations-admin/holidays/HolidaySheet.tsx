@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 
 import { t } from '@/i18n';
 import { formatDateDisplay } from '@/lib/dates';
+import { optionsOf } from '@/lib/options';
 import { adminActivitiesQuery } from '@/queries/activities';
 import { ChipMultiChoice, CrudSheet, DatePicker, Input, SheetField, Text } from '@/ui';
 
@@ -44,7 +45,7 @@ export function HolidaySheet({ holidays }: { holidays: Holidays }) {
       <SheetField label={t('adminHolidays.exemptLabel')}>
         <Text variant="caption">{t('adminHolidays.exemptHint')}</Text>
         <ChipMultiChoice
-          options={offered.map(({ id, name }) => ({ value: id, label: name }))}
+          options={optionsOf(offered)}
           values={form.exemptIds}
           onChange={(ids) => setFormField('exemptIds', ids)}
           testIDPrefix="holiday-exempt"

@@ -123,3 +123,14 @@ test('a refused switch or month is taken back, while a typed text stays', async 
   expect(saved(app, 'season_pause_months').at(-1)).toEqual({ value: [7, 8, 9] });
   expect(await valueOf(app, FEE)).toBe('3100');
 });
+
+test('leaving the screen saves the field being typed in, and no other', async () => {
+  const app = await startApp('/admin/configuracio', { as: 'admin' });
+  await app.press('Paràmetres de pagament');
+  await edit(app, DAY, '6');
+  await app.fire(FEE, 'focus');
+  await app.type(FEE, '3100');
+  await app.press('Enrere');
+  await app.isAt('/admin/configuracio');
+  expect(app.sent('PUT', ANY_PARAMETER)).toEqual([{ value: 6 }, { value: 3100 }]);
+});

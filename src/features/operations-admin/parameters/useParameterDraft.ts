@@ -1,10 +1,10 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { adminConfigParametersApi, type ConfigParameter, type JsonValue } from '@/api-client';
 import { t } from '@/i18n';
 import { configParametersQuery } from '@/queries/operations';
-import { crossAlert } from '@/ui';
+import { alertError } from '@/ui';
 
 export type ParameterRowProps = {
   parameter: ConfigParameter;
@@ -64,7 +64,7 @@ export function useParameterDraft<Draft>(
       update((current) => ({ outdatedFetch, unsaved: current.unsaved && current.draft !== sent }));
       void queryClient.invalidateQueries({ queryKey });
     },
-    onError: () => crossAlert(t('common.error'), t('adminParams.saveError')),
+    onError: () => alertError(t('adminParams.saveError')),
     onSettled: () => update(({ savesInFlight }) => ({ savesInFlight: savesInFlight - 1 })),
   });
 
@@ -76,9 +76,15 @@ export function useParameterDraft<Draft>(
   function onBlur() {
     update(() => ({ focused: false }));
     if (toValue(draft) !== null) return send(draft);
-    crossAlert(t('common.error'), t('adminParams.invalidNumber'));
+    alertError(t('adminParams.invalidNumber'));
     revert();
   }
+
+  // On a phone, a field that goes away with its screen never hears that it lost the focus.
+  const saveOnLeaving = useEffectEvent(() => {
+    if (copy.focused && copy.unsaved) onBlur();
+  });
+  useEffect(() => () => saveOnLeaving(), []);
 
   return {
     draft,

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import type { AdminPayment } from '@/api-client';
 import { t } from '@/i18n';
 import { adminPlayerGuardiansQuery } from '@/queries/adminPeople';
-import { CrossPlatformSelect, CrudSheet, Notice, SheetField, Text } from '@/ui';
+import { CrudSheet, Notice, SelectField, Text } from '@/ui';
 
 import { holderOptions, payerLine } from './paymentRules';
 import { useHolderTransfer } from './usePaymentActions';
@@ -38,16 +38,15 @@ export function TransferSheet({ payment, subscriptionId, playerId, onClose }: Pr
         {payerLine(payment)}
       </Text>
       <Notice text={t('adminPayments.transfer.hint')} />
-      <SheetField label={label}>
-        <CrossPlatformSelect
-          value={newHolder}
-          onValueChange={setNewHolder}
-          options={options}
-          placeholder={options.length > 0 ? label : nobody}
-          emptyText={nobody}
-          testID="transfer-target"
-        />
-      </SheetField>
+      <SelectField
+        label={label}
+        value={newHolder}
+        onChange={setNewHolder}
+        options={options}
+        placeholder={options.length > 0 ? label : nobody}
+        emptyText={nobody}
+        testID="transfer-target"
+      />
     </CrudSheet>
   );
 }

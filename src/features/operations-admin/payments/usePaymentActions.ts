@@ -45,7 +45,6 @@ function useRefund(onSuccess: () => Promise<void>) {
       title: t('adminPayments.refund'),
       message: t('adminPayments.refundConfirm', { amount, player: payment.player_name ?? '' }),
       confirmText: t('adminPayments.refund'),
-      cancelText: t('common.cancel'),
       destructive: true,
     });
     if (confirmed) refund.mutate({ id: payment.id, amount });
@@ -73,7 +72,6 @@ function useInjuryDiscount(onSuccess: () => Promise<void>) {
       title,
       message: t('adminPayments.injury.confirm'),
       confirmText: t('adminPayments.injury.apply'),
-      cancelText: t('common.cancel'),
     });
     if (confirmed) discount.mutate(subscriptionId);
   }
@@ -105,7 +103,6 @@ export function useSeasonPause() {
       title: t('adminPayments.pauseSeason'),
       message: t('adminPayments.pauseConfirm'),
       confirmText: t('common.confirm'),
-      cancelText: t('common.cancel'),
     });
     if (confirmed) pause.mutate();
   }

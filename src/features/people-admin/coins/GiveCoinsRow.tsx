@@ -1,6 +1,7 @@
 import { t } from '@/i18n';
 import { signedDiff } from '@/lib/numbers';
-import { Chip, CrossPlatformSelect, CrudSheet, Input, NavRow, Row, SheetField, T } from '@/ui';
+import { optionsOf } from '@/lib/options';
+import { Chip, CrudSheet, Input, NavRow, Row, SelectField, SheetField, T } from '@/ui';
 
 import { COIN_PRESETS } from './coinRules';
 import { useGiveCoins } from './useGiveCoins';
@@ -53,15 +54,14 @@ export function GiveCoinsRow({ playerId, firstName }: { playerId: number; firstN
             testID="coin-amount"
           />
         </SheetField>
-        <SheetField label={t('coins.admin.reason')}>
-          <CrossPlatformSelect
-            value={form.reasonId}
-            onValueChange={chooseReason}
-            options={reasons.map(({ id, label }) => ({ value: id, label }))}
-            placeholder={t('coins.admin.freeAmount')}
-            testID="coin-reason"
-          />
-        </SheetField>
+        <SelectField
+          label={t('coins.admin.reason')}
+          value={form.reasonId}
+          onChange={chooseReason}
+          options={optionsOf(reasons)}
+          placeholder={t('coins.admin.freeAmount')}
+          testID="coin-reason"
+        />
         <SheetField label={t('coins.admin.observations')}>
           <Input
             value={form.note}

@@ -1,5 +1,5 @@
 import { t } from '@/i18n';
-import { CrossPlatformSelect, CrudSheet, NavRow, Notice, SheetField } from '@/ui';
+import { CrudSheet, NavRow, Notice, SelectField } from '@/ui';
 
 import { useMarkFee } from './useEnrolmentFee';
 
@@ -28,15 +28,14 @@ export function MarkFeeRow({ playerId }: { playerId: number }) {
         onSave={save}
       >
         <Notice text={t('adminMatricula.hint')} />
-        <SheetField label={t('adminMatricula.type')}>
-          <CrossPlatformSelect
-            value={sheet.form}
-            onValueChange={sheet.setForm}
-            options={options}
-            placeholder={t('adminMatricula.typePlaceholder')}
-            testID="matricula-type"
-          />
-        </SheetField>
+        <SelectField
+          label={t('adminMatricula.type')}
+          value={sheet.form}
+          onChange={sheet.setForm}
+          options={options}
+          placeholder={t('adminMatricula.typePlaceholder')}
+          testID="matricula-type"
+        />
       </CrudSheet>
     </>
   );

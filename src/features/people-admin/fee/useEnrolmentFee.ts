@@ -73,7 +73,6 @@ export function useRechargeFee(playerId: number) {
       title: t('adminMatricula.rechargeConfirmTitle'),
       message: t('adminMatricula.rechargeConfirmBody', { amount, plan }),
       confirmText: t('adminMatricula.rechargeConfirmCta'),
-      cancelText: t('common.cancel'),
     });
     if (confirmed) recharge.mutate(plan);
   }

@@ -2,9 +2,8 @@ import { useState } from 'react';
 
 import type { AdminSubscription } from '@/api-client';
 import { t } from '@/i18n';
-import { nomesDigits } from '@/lib/marks';
 import { formatEuros } from '@/lib/money';
-import { joinWithDots } from '@/lib/text';
+import { joinWithDots, nomesDigits } from '@/lib/text';
 import {
   Button,
   ChipChoice,

@@ -1,6 +1,3 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
-
 import {
   adminSubscriptionsApi,
   type GrantBody,
@@ -9,10 +6,9 @@ import {
 } from '@/api-client';
 import { t } from '@/i18n';
 import { todayLocalISO } from '@/lib/dates';
-import { errorMessage, type ErrorMessageOptions } from '@/lib/errorMessage';
-import { invalidateKeys } from '@/queries/invalidation';
+import type { ErrorMessageOptions } from '@/lib/errorMessage';
 import { recordOf } from '@/queries/payload';
-import { crossAlert, useAlertingMutation } from '@/ui';
+import { alertError, useAlertingMutation, useFormState } from '@/ui';
 
 import { grantBody, type Offer, type PartialDiscount, partialDiscountBody } from './giftRules';
 
@@ -54,16 +50,12 @@ export function useGift({ playerId, offer, reason }: GiftContext, onGiven: () =>
 }
 
 export function usePartialDiscount({ playerId, offer, reason }: GiftContext) {
-  const [draft, setDraft] = useState<PartialDiscount>(() => ({
+  const [draft, change] = useFormState<PartialDiscount>(() => ({
     percent: '',
     expires: false,
     expiryDate: todayLocalISO(USUAL_VALIDITY_DAYS),
   }));
   const body = offer && partialDiscountBody(playerId, offer, draft, reason);
-
-  function change(changes: Partial<PartialDiscount>) {
-    setDraft((current) => ({ ...current, ...changes }));
-  }
 
   const discount = useAlertingMutation({
     mutationFn: (sent: PlanDiscountBody) => adminSubscriptionsApi.setPlanDiscount(sent),
@@ -89,20 +81,17 @@ export function usePartialDiscount({ playerId, offer, reason }: GiftContext) {
 
 type SubscriptionDiscount = { subscriptionId: number; percent: number | null };
 
-/** Every press is sent: one made while another is in flight may be its correction. */
+/** Only the same press again is ignored: another made while one is in flight may be its correction. */
 export function useSubscriptionDiscount({ playerId, reason }: GiftContext) {
-  const queryClient = useQueryClient();
-
-  return useMutation({
+  return useAlertingMutation({
     mutationFn: ({ subscriptionId, percent }: SubscriptionDiscount) =>
       adminSubscriptionsApi.setDiscount(subscriptionId, percent, reason),
-    onSuccess(_, { percent }) {
-      invalidateKeys(queryClient, [queryKeys.subscriptions.ofPlayer(playerId)]);
-      crossAlert(
-        t(percent === null ? 'admin.grant.discountRemoved' : 'admin.grant.discountSet'),
-        t('admin.grant.percentHint'),
-      );
-    },
-    onError: (error) => crossAlert(t('common.error'), errorMessage(error, ERROR_ALERT)),
+    rowOf: ({ subscriptionId, percent }) => `${subscriptionId}/${percent}`,
+    invalidates: [queryKeys.subscriptions.ofPlayer(playerId)],
+    successAlert: (_, { percent }) => ({
+      title: t(percent === null ? 'admin.grant.discountRemoved' : 'admin.grant.discountSet'),
+      message: t('admin.grant.percentHint'),
+    }),
+    errorAlert: ERROR_ALERT,
   }).mutate;
 }

@@ -10,7 +10,7 @@ import { importPlansQuery } from '@/queries/catalog';
 import { isFirstLoad } from '@/queries/loadState';
 import { recordOf } from '@/queries/payload';
 import { importSchedulesQuery } from '@/queries/schedules';
-import { downloadExport, pickDocuments, useAlertingMutation } from '@/ui';
+import { downloadExport, pickDocuments, useAlertingMutation, useFormState } from '@/ui';
 
 import {
   errorsDeValidacio,
@@ -50,7 +50,7 @@ function useImportOptions({ schoolId, planId }: ImportChoices) {
 }
 
 export function usePlayerImport() {
-  const [choices, setChoices] = useState(NOTHING_CHOSEN);
+  const [choices, changeChoices] = useFormState(NOTHING_CHOSEN);
   const [rowErrors, setRowErrors] = useState<ImportRowError[] | null>(null);
   const options = useImportOptions(choices);
   const request = importRequest(choices);
@@ -68,7 +68,7 @@ export function usePlayerImport() {
   });
 
   function choose(change: Partial<ImportChoices>) {
-    setChoices((current) => ({ ...current, ...change }));
+    changeChoices(change);
     setRowErrors(null);
   }
 

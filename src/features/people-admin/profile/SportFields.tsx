@@ -1,5 +1,6 @@
 import type { DominantFoot } from '@/api-client';
 import { t } from '@/i18n';
+import { optionsOf } from '@/lib/options';
 import { ChipChoice, type ChipOption, Field, ToggleRow } from '@/ui';
 
 import type { ProfileChoices } from './profileForm';
@@ -28,10 +29,7 @@ export function SportFields({ form, change, sources }: ProfileFieldsProps) {
   return (
     <>
       <Field label={t('admin.category')}>
-        <ChipChoice
-          options={categories.map(({ id, name }) => ({ value: id, label: name }))}
-          {...optionalChoice('category_id')}
-        />
+        <ChipChoice options={optionsOf(categories)} {...optionalChoice('category_id')} />
       </Field>
       <Field label={t('admin.position')}>
         <ChipChoice
@@ -48,9 +46,7 @@ export function SportFields({ form, change, sources }: ProfileFieldsProps) {
       >
         <ChipChoice
           size="sm"
-          options={genders
-            .filter(({ code }) => code !== 'mixt')
-            .map(({ id, label }) => ({ value: id, label }))}
+          options={optionsOf(genders.filter(({ code }) => code !== 'mixt'))}
           value={form.gender_id}
           onChange={(gender_id) => change({ gender_id })}
         />
@@ -76,10 +72,7 @@ export function SportFields({ form, change, sources }: ProfileFieldsProps) {
         label="Nivell (competitiu / formatiu)"
         hint="Marca el nivell del jugador per a poder filtrar activitats elegibles."
       >
-        <ChipChoice
-          options={nivells.map(({ id, label }) => ({ value: id, label }))}
-          {...optionalChoice('nivell_id')}
-        />
+        <ChipChoice options={optionsOf(nivells)} {...optionalChoice('nivell_id')} />
       </Field>
       <Field label={t('admin.dominantFoot')}>
         <ChipChoice

@@ -1,9 +1,7 @@
-import { useState } from 'react';
-
 import { adminPlayersApi, playersApi, queryKeys } from '@/api-client';
 import { changedCustomValues } from '@/features/player-file';
 import { useInvalidatePlayer } from '@/queries/invalidation';
-import { useAlertingMutation } from '@/ui';
+import { useAlertingMutation, useFormState } from '@/ui';
 
 import { PROFILE_ERROR_ALERT } from './profileErrorAlert';
 import { type AdminProfileForm, formOf, profileBody } from './profileForm';
@@ -17,7 +15,7 @@ export type ProfileFieldsProps = {
 
 /** Filled once, so that a refetch of the record never overwrites what is being edited. */
 export function useProfileForm(playerId: number, sources: ProfileSources, onSaved: () => void) {
-  const [form, setForm] = useState(() => formOf(sources.player));
+  const [form, change] = useFormState(() => formOf(sources.player));
   const invalidatePlayer = useInvalidatePlayer();
 
   const update = useAlertingMutation({
@@ -33,7 +31,7 @@ export function useProfileForm(playerId: number, sources: ProfileSources, onSave
 
   const fields: ProfileFieldsProps = {
     form,
-    change: (changes) => setForm((current) => ({ ...current, ...changes })),
+    change,
     sources,
   };
 

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { adminSchedulesApi, queryKeys } from '@/api-client';
+import { optionsOf } from '@/lib/options';
 import { coachRolesQuery } from '@/queries/reference';
 import { activeSchedulesQuery, staffSchedulesQuery } from '@/queries/schedules';
 import { useAlertingMutation } from '@/ui';
@@ -38,7 +39,7 @@ export function useStaffGroups(staffId: number) {
     groupOptions: groupOptions(activeGroups, groups),
     groupId,
     chooseGroup,
-    roleOptions: roles.map(({ id, label }) => ({ value: id, label })),
+    roleOptions: optionsOf(roles),
     roleId,
     chooseRole,
     assignment,

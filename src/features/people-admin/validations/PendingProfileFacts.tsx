@@ -1,12 +1,12 @@
 import type { PendingPlayer } from '@/api-client';
 import { t, tCode, type TextKey } from '@/i18n';
-import { formatDayDate } from '@/lib/dates';
+import { formatDayDate, isoDay } from '@/lib/dates';
 import { fullName, joinWithDots } from '@/lib/text';
 import { Column, Text, type TextProps } from '@/ui';
 
 /** What the family entered. */
 export function PendingProfileFacts({ player }: { player: PendingPlayer }) {
-  const createdOn = formatDayDate(player.created_at?.slice(0, 10));
+  const createdOn = formatDayDate(isoDay(player.created_at));
   const gender = `${t('admin.validacions.sexe')}: ${tCode('gender', player.gender) || '—'}`;
   const cycle = `${t('admin.validacions.cicle')}: ${player.school_cycle || '—'}`;
 

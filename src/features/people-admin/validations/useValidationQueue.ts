@@ -56,7 +56,6 @@ export function useValidationQueue() {
       titol: t('admin.validacions.descartarTitol'),
       cos: t('admin.validacions.descartarCos', { nom: fullName(player) }),
       confirmar: t('admin.validacions.descartar'),
-      cancellar: t('common.cancel'),
       onConfirmar: () => discarding.mutate(player.id),
     });
   }

@@ -11,10 +11,10 @@ import Svg, {
 } from 'react-native-svg';
 
 import type { RadarAxis } from '@/lib/evaluationItems';
+import { clamp } from '@/lib/numbers';
 import { Text } from '@/ui';
 
 import {
-  clamp,
   lighten,
   pointList,
   radarColor,

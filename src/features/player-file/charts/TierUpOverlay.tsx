@@ -3,9 +3,9 @@ import { Animated, Easing, StyleSheet } from 'react-native';
 
 import { t } from '@/i18n';
 import { HAS_NATIVE_DRIVER } from '@/platform/animation';
+import { SHELL_BACKGROUND } from '@/shell/shellBackground';
 import { Eyebrow, radius, space, Text, withAlpha } from '@/ui';
 
-const NAVY = '#0B224D';
 const SHOWN_MS = 1900;
 
 type Props = {
@@ -22,11 +22,11 @@ export function TierUpOverlay({ tierLabel, tierColor, onDismiss }: Props) {
   return (
     <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity }]} testID="tier-up">
       <Animated.View style={[styles.card, paint, { transform: [{ scale }] }]}>
-        <Eyebrow color={withAlpha(NAVY, 0.7)}>{t('stats.tierUpLabel')}</Eyebrow>
-        <Text variant="display" size={40} color={NAVY}>
+        <Eyebrow color={withAlpha(SHELL_BACKGROUND, 0.7)}>{t('stats.tierUpLabel')}</Eyebrow>
+        <Text variant="display" size={40} color={SHELL_BACKGROUND}>
           {tierLabel.toUpperCase()}!
         </Text>
-        <Text weight={500} align="center" color={withAlpha(NAVY, 0.85)}>
+        <Text weight={500} align="center" color={withAlpha(SHELL_BACKGROUND, 0.85)}>
           {t('stats.tierUpBody')}
         </Text>
       </Animated.View>
@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     padding: space.xxxl,
-    backgroundColor: withAlpha(NAVY, 0.55),
+    backgroundColor: withAlpha(SHELL_BACKGROUND, 0.55),
     pointerEvents: 'none',
   },
   card: { alignItems: 'center', gap: space.xs, padding: space.xxl, borderRadius: radius.sheet },

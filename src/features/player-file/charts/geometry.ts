@@ -1,17 +1,15 @@
+import { clamp, sum } from '@/lib/numbers';
 import { markBand } from '@/lib/scoreTiers';
+import { T } from '@/ui';
 
 export type Point = { x: number; y: number };
 type Mark = number | null | undefined;
 
-const RADAR_COLORS = { low: '#EF4444', middle: '#FF8500', high: '#3CB9B4' };
+const RADAR_COLORS = { low: T.red, middle: '#FF8500', high: T.teal };
 const LIGHTEN_BY = Math.round(255 * 0.45);
 const RINGS = [0.25, 0.5, 0.75, 1];
 
 export const SPARKLINE = { width: 80, height: 24, inset: 2 };
-
-export function clamp(value: number, min: number, max: number): number {
-  return Math.min(max, Math.max(min, value));
-}
 
 /** The value of an SVG `points` attribute. */
 export function pointList(points: Point[]): string {
@@ -21,7 +19,7 @@ export function pointList(points: Point[]): string {
 /** Of the axes that have a mark; 0 when none has. */
 export function meanMark(axes: readonly { value: Mark }[]): number {
   const marks = axes.flatMap(({ value }) => value ?? []);
-  return marks.length === 0 ? 0 : marks.reduce((sum, mark) => sum + mark) / marks.length;
+  return marks.length === 0 ? 0 : sum(marks) / marks.length;
 }
 
 export function radarColor(axes: readonly { value: Mark }[]): string {

@@ -5,6 +5,7 @@ import {
   ChipChoice,
   Column,
   DatePicker,
+  ErrorLine,
   Field,
   Input,
   Row,
@@ -146,11 +147,7 @@ function FormFoot({
           {t('profile.editMissingRequired', { camps: missing })}
         </Text>
       ) : null}
-      {error ? (
-        <Text variant="small" tone="danger" role="alert">
-          {error}
-        </Text>
-      ) : null}
+      {error ? <ErrorLine>{error}</ErrorLine> : null}
       <Row>
         <Button flex variant="outline" onPress={cancel}>
           {t('common.cancel')}

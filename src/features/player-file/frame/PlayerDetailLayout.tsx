@@ -7,7 +7,7 @@ import { GestEnrereVoraEsquerra } from '@/shell/GestEnrereVoraEsquerra';
 import { isPlayerFile } from '@/shell/routeHistory';
 import { useTextParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
-import { fonts, Icon, ProveidorIdFitxa, ScreenHeader, T } from '@/ui';
+import { fonts, Icon, ProveidorIdFitxa, ScreenHeader, space, T } from '@/ui';
 
 import { FILE_TABS } from './fileTabs';
 import { useCloseWhenLeft } from './useCloseWhenLeft';
@@ -69,7 +69,12 @@ export function PlayerDetailLayout() {
 
 const styles = StyleSheet.create({
   scene: { backgroundColor: T.bg },
-  bar: { backgroundColor: T.surface, borderTopWidth: 1, borderTopColor: T.borderSubtle },
+  bar: {
+    paddingHorizontal: space.xs,
+    backgroundColor: T.surface,
+    borderTopWidth: 1,
+    borderTopColor: T.borderSubtle,
+  },
   icon: { height: 24 },
   // Six labels fit a narrow phone only by using their buttons' padding.
   label: { fontFamily: fonts.medium, lineHeight: 14, maxWidth: 72, marginHorizontal: -5 },

@@ -6,7 +6,7 @@ import { useInvalidatePlayer } from '@/queries/invalidation';
 import { forgetCurrentRoute } from '@/shell/routeHistory';
 import { routes } from '@/shell/routes';
 import { removeStoredChild } from '@/store/player.store';
-import { confirmaAccioDelicada, crossAlert, useAlertingMutation } from '@/ui';
+import { alertError, confirmaAccioDelicada, crossAlert, useAlertingMutation } from '@/ui';
 
 /** Ends the user's own link to a child, who must be left with another guardian. */
 export function useUnlink(playerId: number, guardianCount: number) {
@@ -26,14 +26,13 @@ export function useUnlink(playerId: number, guardianCount: number) {
 
   function unlink() {
     if (guardianCount <= 1) {
-      crossAlert(t('common.error'), t('playerGuardians.onlyGuardian'));
+      alertError(t('playerGuardians.onlyGuardian'));
       return;
     }
     confirmaAccioDelicada({
       titol: t('playerGuardians.unlinkMe'),
       cos: t('playerGuardians.unlinkConfirm'),
       confirmar: t('common.confirm'),
-      cancellar: t('common.cancel'),
       onConfirmar: () => removal.mutate(),
     });
   }

@@ -1,10 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 
 import { playersApi, type PlayerHealthBody } from '@/api-client';
 import { t } from '@/i18n';
 import { todayLocalISO } from '@/lib/dates';
 import { errorMessage } from '@/lib/errorMessage';
+import { optionsOf } from '@/lib/options';
 import { useInvalidatePlayer } from '@/queries/invalidation';
 import { healthStatusesQuery } from '@/queries/players';
 import {
@@ -13,18 +13,18 @@ import {
   DatePicker,
   Input,
   SheetField,
+  useFormState,
   useSingleFlightMutation,
 } from '@/ui';
 
-import { blankHealthDraft, healthBody, isInjuredLike, type HealthDraft } from './healthRules';
+import { blankHealthDraft, healthBody, isInjuredLike } from './healthRules';
 
 type Props = { playerId: number; open: boolean; onClose: () => void };
 
 export function ChangeHealthSheet({ playerId, open, onClose }: Props) {
   const { data: statuses = [] } = useQuery(healthStatusesQuery());
   const invalidatePlayer = useInvalidatePlayer();
-  const [draft, setDraft] = useState(() => blankHealthDraft(todayLocalISO()));
-  const change = (changes: Partial<HealthDraft>) => setDraft((old) => ({ ...old, ...changes }));
+  const [draft, change, setDraft] = useFormState(() => blankHealthDraft(todayLocalISO()));
   const { status } = draft;
 
   function close() {
@@ -56,7 +56,7 @@ export function ChangeHealthSheet({ playerId, open, onClose }: Props) {
     >
       <SheetField label={t('health.selectStatus')}>
         <ChipChoice
-          options={statuses.map(({ id, label }) => ({ value: id, label }))}
+          options={optionsOf(statuses)}
           value={status?.id}
           onChange={(id) => change({ status: statuses.find((row) => row.id === id) ?? null })}
           testIDPrefix="health-status"

@@ -4,8 +4,8 @@ import { elServidorDiuQueEsMassaGran, LIMIT_PUJADA_MB } from '@/lib/uploadLimits
 import { useInvalidatePlayer } from '@/queries/invalidation';
 import { patchStoredChild } from '@/store/player.store';
 import {
+  alertError,
   confirmaAccioDelicada,
-  crossAlert,
   invalidateAuthImage,
   pickImages,
   useAlertingMutation,
@@ -46,7 +46,7 @@ export function usePhotoChange(playerId: number) {
   function upload(camera: boolean) {
     pickImages({ camera, square: true }).then(
       ([image]) => image && change.mutate(photoFile(image.uri)),
-      () => crossAlert(t('common.error'), t('common.errorGeneric')),
+      () => alertError(),
     );
   }
 
@@ -55,7 +55,6 @@ export function usePhotoChange(playerId: number) {
       titol: t('profile.deletePhoto'),
       cos: t('profile.deletePhotoConfirm'),
       confirmar: t('common.confirm'),
-      cancellar: t('common.cancel'),
       onConfirmar: () => change.mutate(null),
     });
   }

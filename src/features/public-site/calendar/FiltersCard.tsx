@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { t } from '@/i18n';
 import { WEEKDAYS } from '@/lib/dates';
+import { optionsOf } from '@/lib/options';
 import {
   Card,
   ChipChoice,
@@ -61,7 +62,7 @@ export function FiltersCard({ filters, onChange, venues, sessionCount }: Props) 
             <ChipChoice
               size="sm"
               testIDPrefix="filtre-seu"
-              options={venues.map(({ id, name }) => ({ value: id, label: name }))}
+              options={optionsOf(venues)}
               value={filters.venueId}
               onChange={(venueId) => onChange({ ...filters, venueId })}
               onClear={() => onChange({ ...filters, venueId: null })}
@@ -70,6 +71,7 @@ export function FiltersCard({ filters, onChange, venues, sessionCount }: Props) 
           <SheetField label={t('public.calendarScreen.dies')}>
             <ChipMultiChoice
               size="sm"
+              spread
               testIDPrefix="filtre-dia"
               options={WEEKDAY_OPTIONS}
               values={filters.weekdays}

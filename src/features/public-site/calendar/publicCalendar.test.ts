@@ -1,4 +1,5 @@
-import { type App, startApp, TEST_NOW } from '@test/startApp';
+import { type App, startApp } from '@test/startApp';
+import { TEST_NOW } from '@test/testNow';
 
 import { ACTIVITY, LOCATION, SESSION } from '../../../../demo-server/ids';
 import { rangeFor } from './calendarRules';

@@ -8,7 +8,7 @@ import { Button } from '@/ui';
 import { AuthFrame } from '../frame/AuthFrame';
 import { CodeStep } from '../steps/CodeStep';
 import { EmailStep } from '../steps/EmailStep';
-import { LinkPrompt } from '../steps/stepParts';
+import { LinkPrompt } from '../steps/LinkPrompt';
 import { useAuth } from './useAuth';
 
 export function LoginScreen() {

@@ -1,4 +1,3 @@
-import { rutaAnterior } from '@/shell/routeHistory';
 import { useAuthStore } from '@/store/auth.store';
 import { useIntentStore } from '@/store/intent.store';
 import { usePlayerStore } from '@/store/player.store';
@@ -73,6 +72,7 @@ describe('signing in with a code', () => {
   test.each<[string, (app: App) => Promise<void>]>([
     ['the link', (app) => app.press('btn-change-email')],
     ['the back swipe', () => swipeBack('btn-change-email')],
+    ['the system’s back', (app) => app.goBack()],
   ])('%s returns to the address, and forgets the code and its error', async (_, goBack) => {
     const app = await startApp('/(auth)/login');
     await askForCode(app);
@@ -132,7 +132,9 @@ describe('after signing in', () => {
     await app.isAt(`/inscripcio/${PLAYER.nil}`);
     expect(app.params()).toMatchObject({ activity_id: '1' });
     expect(useIntentStore.getState().pendingActivityId).toBeNull();
-    expect(rutaAnterior()).toBe('/');
+
+    await app.goBack();
+    expect(app.segments()).toEqual(['(app)']);
   });
 });
 

@@ -6,7 +6,7 @@ import { errorMessage } from '@/lib/errorMessage';
 import { useTextParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
 import { useTornarEnrere } from '@/shell/useTornarEnrere';
-import { Button, Column, Eyebrow, Notice, Screen, space, T, Text } from '@/ui';
+import { Button, Column, ErrorLine, Eyebrow, Notice, Screen, space, T, Text } from '@/ui';
 
 import { ChildConsents } from './ChildConsents';
 import { ChildFields } from './ChildFields';
@@ -34,9 +34,9 @@ export function CreatePlayerScreen() {
       />
 
       {child.error && (
-        <Text variant="small" tone="danger" role="alert" testID="create-player-error">
+        <ErrorLine testID="create-player-error">
           {errorMessage(child.error, { fallback: 'common.error' })}
-        </Text>
+        </ErrorLine>
       )}
       <Column>
         <Button

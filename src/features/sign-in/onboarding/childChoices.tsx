@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { RELATIONSHIP_TYPES, type RelationshipType } from '@/api-client';
 import { t } from '@/i18n';
+import { lookupOptions } from '@/lib/options';
 import { hasLoadFailed } from '@/queries/loadState';
 import { gendersQuery, schoolsQuery } from '@/queries/reference';
 import { ChipChoice, CrossPlatformSelect, Tappable, Text } from '@/ui';
@@ -49,10 +50,7 @@ export function SchoolSelect({ value, onChange }: Props<string>) {
       value={value}
       onValueChange={onChange}
       placeholder={otherSchools}
-      options={[
-        { value: '', label: otherSchools },
-        ...schools.map(({ id, name }) => ({ value: String(id), label: name })),
-      ]}
+      options={lookupOptions(schools, otherSchools)}
     />
   );
 }

@@ -106,6 +106,7 @@ test("a refusal shows the server's words, and a second try goes through", async 
 });
 
 test('lookups that fail say so, and the genders can be loaded again', async () => {
+  jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
   const app = await startApp('/(auth)/login', { as: 'newFamily' });
   app.drop('GET', '/consent/current');
   const lift = app.fail('GET', '/reference/genders', 404);

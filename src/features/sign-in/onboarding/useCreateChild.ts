@@ -12,20 +12,19 @@ import { loadMyPlayers } from '@/shell/family/myPlayers';
 import { routes } from '@/shell/routes';
 import { sessionUserId } from '@/store/auth.store';
 import { usePlayerStore } from '@/store/player.store';
-import { crossAlert, useSingleFlightMutation } from '@/ui';
+import { crossAlert, useFormState, useSingleFlightMutation } from '@/ui';
 
 import {
   canCreateChild,
   childBody,
   EMPTY_CHILD_FORM,
   type AnsweredVersion,
-  type ChildForm,
 } from './childFormRules';
 
 /** The new child's form, its consents, and the requests that create the profile. */
 export function useCreateChild() {
   const queryClient = useQueryClient();
-  const [form, setForm] = useState(EMPTY_CHILD_FORM);
+  const [form, change] = useFormState(EMPTY_CHILD_FORM);
   const [answers, setAnswers] = useState<Record<number, boolean>>({});
 
   const versions = useQuery({ ...consentVersionsQuery(), select: inDisplayOrder });
@@ -48,7 +47,7 @@ export function useCreateChild() {
 
   return {
     form,
-    change: (changes: Partial<ChildForm>) => setForm((earlier) => ({ ...earlier, ...changes })),
+    change,
     consents,
     areConsentsLoading: isFirstLoad(versions),
     answer: (versionId: number, accepted: boolean) =>

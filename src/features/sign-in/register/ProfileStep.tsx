@@ -1,9 +1,10 @@
 import { useRef, useState } from 'react';
 
 import { t } from '@/i18n';
-import { Button, Column, Field, Input, type InputRef } from '@/ui';
+import { Button, Column, ErrorLine, Field, Input, type InputRef } from '@/ui';
 
-import { LinkPrompt, StepError, StepHeading } from '../steps/stepParts';
+import { AuthHeading } from '../steps/AuthHeading';
+import { LinkPrompt } from '../steps/LinkPrompt';
 import { isProfileValid, type AdultProfile } from './profileRules';
 
 type Props = {
@@ -36,9 +37,9 @@ export function ProfileStep({
 
   return (
     <>
-      <StepHeading title={t('register.adultName.title')}>
+      <AuthHeading title={t('register.adultName.title')}>
         {t('register.adultName.hint')}
-      </StepHeading>
+      </AuthHeading>
       <Column gap="md">
         <Field inline label={t('profile.firstName')}>
           <Input
@@ -77,7 +78,11 @@ export function ProfileStep({
           />
         </Field>
       </Column>
-      {wasRefused && <StepError testID="register-error">{t('auth.invalidCode')}</StepError>}
+      {wasRefused && (
+        <ErrorLine align="center" testID="register-error">
+          {t('auth.invalidCode')}
+        </ErrorLine>
+      )}
       <Button
         variant="cta"
         size="lg"

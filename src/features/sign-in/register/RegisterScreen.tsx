@@ -3,11 +3,12 @@ import { useState } from 'react';
 
 import { t } from '@/i18n';
 import { routes } from '@/shell/routes';
+import { ErrorLine } from '@/ui';
 
 import { AuthFrame } from '../frame/AuthFrame';
 import { CodeStep } from '../steps/CodeStep';
 import { EmailStep } from '../steps/EmailStep';
-import { LinkPrompt, StepError } from '../steps/stepParts';
+import { LinkPrompt } from '../steps/LinkPrompt';
 import { readPrivacyPolicy, useInterruptedRegistration } from './privacyDetour';
 import { registrationBody } from './profileRules';
 import { ProfileStep } from './ProfileStep';
@@ -58,7 +59,9 @@ export function RegisterScreen() {
           testIDs={{ verify: 'btn-next-profile', error: 'code-error' }}
         >
           {register.isRateLimited && (
-            <StepError testID="code-rate-limited">{t('auth.tooManyRequests')}</StepError>
+            <ErrorLine align="center" testID="code-rate-limited">
+              {t('auth.tooManyRequests')}
+            </ErrorLine>
           )}
         </CodeStep>
       </AuthFrame>
@@ -75,10 +78,14 @@ export function RegisterScreen() {
         isSending={register.isRequestingRegisterCode}
       >
         {register.isEmailAlreadyRegistered && (
-          <StepError testID="register-email-exists">{t('auth.emailAlreadyRegistered')}</StepError>
+          <ErrorLine align="center" testID="register-email-exists">
+            {t('auth.emailAlreadyRegistered')}
+          </ErrorLine>
         )}
         {register.isRateLimited && (
-          <StepError testID="register-rate-limited">{t('auth.tooManyRequests')}</StepError>
+          <ErrorLine align="center" testID="register-rate-limited">
+            {t('auth.tooManyRequests')}
+          </ErrorLine>
         )}
         <LinkPrompt
           text={t('auth.alreadyHaveAccount')}

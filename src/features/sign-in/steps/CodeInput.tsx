@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 
 import { t } from '@/i18n';
-import { digitsOnly } from '@/lib/text';
+import { nomesDigits } from '@/lib/text';
 import { radius, space, T, Tappable, Text, type InputRef } from '@/ui';
 
 export const CODE_LENGTH = 6;
@@ -50,7 +50,7 @@ export function CodeInput({ code, invalid, onChange, onSubmit }: Props) {
         aria-label={t('auth.codeTitle')}
         value={code}
         // Cut here and not by `maxLength`, which would drop the last digit of a pasted "123 456".
-        onChangeText={(text) => onChange(digitsOnly(text).slice(0, CODE_LENGTH))}
+        onChangeText={(text) => onChange(nomesDigits(text).slice(0, CODE_LENGTH))}
         onSubmitEditing={onSubmit}
         keyboardType="number-pad"
         returnKeyType="done"

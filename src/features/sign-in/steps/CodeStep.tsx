@@ -1,10 +1,10 @@
 import { useState, type ReactNode } from 'react';
 
 import { t } from '@/i18n';
-import { Button, Card, Dot, Row, space, T, Text, TextLink } from '@/ui';
+import { Button, Card, Dot, ErrorLine, Row, space, T, Text, TextLink, useBackAction } from '@/ui';
 
+import { AuthHeading } from './AuthHeading';
 import { CODE_LENGTH, CodeInput } from './CodeInput';
-import { StepError, StepHeading } from './stepParts';
 import { useResendCountdown } from './useResendCountdown';
 
 type Props = {
@@ -31,17 +31,22 @@ export function CodeStep({
 }: Props) {
   const [code, setCode] = useState('');
   const verify = () => onVerify(code);
+  useBackAction(onChangeEmail);
 
   return (
     <>
-      <StepHeading title={t('auth.codeTitle')}>
+      <AuthHeading title={t('auth.codeTitle')}>
         {t('auth.codeSentPrefix')}{' '}
         <Text tone="primary" weight={600}>
           {email}
         </Text>
-      </StepHeading>
+      </AuthHeading>
       <CodeInput code={code} invalid={wasRefused} onChange={setCode} onSubmit={verify} />
-      {wasRefused && <StepError testID={testIDs.error}>{t('auth.invalidCode')}</StepError>}
+      {wasRefused && (
+        <ErrorLine align="center" testID={testIDs.error}>
+          {t('auth.invalidCode')}
+        </ErrorLine>
+      )}
       {children}
       <Button
         variant="cta"

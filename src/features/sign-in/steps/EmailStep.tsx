@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { t } from '@/i18n';
 import { Button, Column, Field, Input } from '@/ui';
 
-import { StepHeading } from './stepParts';
+import { AuthHeading } from './AuthHeading';
 
 type Props = {
   title: string;
@@ -18,9 +18,9 @@ type Props = {
 export function EmailStep({ title, email, onChangeEmail, onSend, isSending, children }: Props) {
   return (
     <>
-      <StepHeading title={title} logoSize={132}>
+      <AuthHeading title={title} logoSize={132}>
         {t('auth.emailIntro')}
-      </StepHeading>
+      </AuthHeading>
       <Column gap="lg">
         <Field inline label={t('common.email')}>
           <Input

@@ -1,7 +1,7 @@
 import { t } from '@/i18n';
+import { optionsOf } from '@/lib/options';
 import { Button, CrossPlatformSelect, Field, Input, StepHeading } from '@/ui';
 
-import { optionsOf } from '../../lookups/options';
 import { emptyAllowance } from '../drafts';
 import type { StepProps } from '../useWizard';
 import { DraftCards } from './DraftCards';

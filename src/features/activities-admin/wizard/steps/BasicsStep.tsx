@@ -1,7 +1,7 @@
 import { t } from '@/i18n';
+import { optionsOf } from '@/lib/options';
 import { ChipChoice, CrossPlatformSelect, Field, Input, ListCard, StepHeading } from '@/ui';
 
-import { optionsOf } from '../../lookups/options';
 import { isPickableService } from '../billingForms';
 import type { StepProps } from '../useWizard';
 

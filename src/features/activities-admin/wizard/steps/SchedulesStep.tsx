@@ -1,4 +1,5 @@
 import { t } from '@/i18n';
+import { optionsOf } from '@/lib/options';
 import {
   Button,
   ChipChoice,
@@ -15,7 +16,6 @@ import {
 
 import { DateListEditor } from '../../group-form/DateListEditor';
 import { LimitInput, TimeInput, WeekdayField } from '../../group-form/groupFields';
-import { optionsOf } from '../../lookups/options';
 import { nextGroup, type WizardGroup } from '../drafts';
 import type { StepProps } from '../useWizard';
 import { DraftCards } from './DraftCards';

@@ -1,11 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { Column, LoadingState, T } from '@/ui';
-
-export function SectionLoading() {
-  return <LoadingState compact testID="league-section-loading" />;
-}
+import { Column, T } from '@/ui';
 
 type ViewRowProps = { isMine: boolean; children: ReactNode; testID: string };
 

@@ -1,18 +1,22 @@
-import { CrossPlatformSelect, SheetField, type SelectOption } from '@/ui';
+import { CrossPlatformSelect, type SelectOption } from '../pickers/CrossPlatformSelect';
+import { SheetField } from './Field';
 
-export type SelectFieldProps<Value extends string> = {
+export type SelectFieldProps<Value extends string | number> = {
   label: string;
-  value: NoInfer<Value> | null;
+  value: NoInfer<Value> | null | undefined;
   onChange: (value: NoInfer<Value>) => void;
   options: readonly SelectOption<Value>[];
   /** The label by default. */
   placeholder?: string;
+  /** Shown in the sheet when there is no option. */
+  emptyText?: string;
   /** Takes an equal share of its row. */
   flex?: boolean;
   testID?: string;
 };
 
-export function SelectField<Value extends string>({
+/** A select under its label, as in a bottom sheet. */
+export function SelectField<Value extends string | number>({
   label,
   onChange,
   placeholder = label,
