@@ -33,7 +33,13 @@ const LISTS: List[] = [
     endpoint: '/payments',
     vary: (index, today) => ({ paid_at: `${addDays(today, -index * 3)}T10:00:00Z` }),
   },
-  { path: '/sessions', shows: 'session-row-', as: 'admin', endpoint: '/sessions', vary: overAMonth },
+  {
+    path: '/sessions',
+    shows: 'session-row-',
+    as: 'admin',
+    endpoint: '/sessions',
+    vary: overAMonth,
+  },
   { path: '/coach', shows: 'coach-session-', as: 'coach', endpoint: '/sessions', vary: overAMonth },
 ];
 

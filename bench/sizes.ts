@@ -15,6 +15,11 @@ export async function androidBytecode(): Promise<Figure> {
   return { name: 'Android bytecode', value: statSync(bundle).size / 1e6, target: 8.5, unit: 'MB' };
 }
 
+/** Without the comments that point to the source map, which a published build does not have. */
+function gzippedSize(file: string) {
+  return gzipSync(readFileSync(file, 'utf8').replaceAll(/\n\/\/# .*/g, '')).length;
+}
+
 /** Every script that a first screen fetches, its lazy ones included. */
 async function scriptsOf(page: Page, screen: Screen) {
   const files = new Set<string>();
@@ -24,7 +29,7 @@ async function scriptsOf(page: Page, screen: Screen) {
   });
   await openScreen(page, screen);
   await page.waitForLoadState('networkidle');
-  const kB = [...files].reduce((sum, file) => sum + gzipSync(readFileSync(file)).length, 0) / 1e3;
+  const kB = [...files].reduce((sum, file) => sum + gzippedSize(file), 0) / 1e3;
   return { kB, text: `${kB.toFixed(0)} kB in ${files.size} scripts` };
 }
 

@@ -72,7 +72,7 @@ export const ACTIVITY = {
   goalkeeping: 20,
   /** Sold by the week, with one group for each day. */
   skillsCamp: 21,
-  /** Free, so a family enrols in its week without the wizard. */
+  /** Free, so a family enrolls in its week without the wizard. */
   sportsWeek: 25,
   /** No longer offered: it and its plan are switched off. */
   beach: 19,
@@ -149,7 +149,6 @@ export const RECOVERY_REQUEST = {
   validated: 4,
   /** Its type needs no document. */
   approved: 5,
-  documentRequested: 6,
   optionSelected: 7,
 } as const;
 
@@ -244,13 +243,12 @@ export const EVALUATION = {
   pauPrevious: 8,
   /** Takes him from silver to gold. */
   pauLatest: 9,
-  laiaPublished: 10,
   laiaDraft: 11,
   /** Of player 1. It holds a mark for an item that is no longer offered. */
   withInactiveItem: 12,
 } as const;
 
-export const OBSERVATION = { pauTechnical: 1, pauPrivate: 2, pauMental: 3, laia: 4 } as const;
+export const OBSERVATION = { pauTechnical: 1, pauPrivate: 2 } as const;
 
 export const CUSTOM_FIELD = { club: 1, shoeSize: 2, checkUp: 3, goesHome: 4, inactive: 5 } as const;
 

@@ -4,7 +4,17 @@ import type { AuthToken, Player, Session } from '@/api-client';
 
 import { DEFAULT_SIGN_IN_CODE, DEMO_ACCOUNTS, type DemoAccount } from './accounts';
 import { collectRoutes } from './core/api';
-import { CONSENT, JUSTIFICATION, PLAYER, RECOVERY_REQUEST, SESSION } from './ids';
+import {
+  CONSENT,
+  FOLDER,
+  JUSTIFICATION,
+  MARKET_WINDOW,
+  OBSERVATION,
+  PLAYER,
+  RECOVERY_REQUEST,
+  SESSION,
+  TEAM,
+} from './ids';
 import * as routes from './routes';
 import { createDemoServer, type DemoServerOptions } from './server';
 
@@ -126,10 +136,46 @@ test.each<[DemoAccount, string, number]>([
   expect(await statusOf(start().as(account)(`GET ${path}`))).toBe(status);
 });
 
+test("no route that names a child answers another child's family", async () => {
+  const stranger = start().as('singleChildFamily');
+  const named = collectRoutes(Object.values(routes)).filter(({ path }) =>
+    /\/players\/:id|:playerId/.test(path),
+  );
+  expect(named).not.toEqual([]);
+
+  for (const { method, path } of named) {
+    const line = `${method} ${path.replace(/:\w+/g, String(PLAYER.pau))}`;
+    const body = method === 'GET' ? undefined : { relationship_type: 'other' };
+    expect([line, await statusOf(stranger(line, body))]).toEqual([line, 403]);
+  }
+});
+
+test.each<[DemoAccount, string, object | undefined, number]>([
+  ['coach', `PATCH /admin/folders/${FOLDER.pauPhotos}`, { name: 'Gols' }, 204],
+  ['coach', `PATCH /admin/folders/${FOLDER.memberDrills}`, { access_level: 'public' }, 403],
+  ['coach', `DELETE /admin/folders/${FOLDER.news}`, undefined, 403],
+  ['coach', 'DELETE /admin/assets/1', undefined, 403],
+  ['coach', 'POST /admin/folders', { name: 'Fotos', scope: 'player', targetId: PLAYER.nil }, 403],
+  [
+    'coach',
+    `POST /players/${PLAYER.pau}/guardians`,
+    { email: DEMO_ACCOUNTS.coach.email, relationship_type: 'other' },
+    403,
+  ],
+  ['coach', `PATCH /players/${PLAYER.laia}/observations/${OBSERVATION.pauPrivate}`, {}, 404],
+  ['family', `DELETE /admin/folders/${FOLDER.pauPhotos}`, undefined, 403],
+  ['family', 'POST /league/actives/nominate', { team_id: TEAM.pau, player_id: PLAYER.nil }, 403],
+])('%s sending %s with %j gets %i', async (account, line, body, status) => {
+  const { server, as } = start();
+  // Clubs nominate in the last week before a window opens.
+  server.db.marketWindows.update(MARKET_WINDOW.next, { opens_at: server.db.clock.day(3) });
+  expect(await statusOf(as(account)(line, body))).toBe(status);
+});
+
 test('lists are paged, and searched without case or accents', async () => {
   const admin = start().as('admin');
   expect(await bodyOf(admin('GET /admin/players?limit=2&offset=1'))).toMatchObject({
-    data: [{ first_name: 'Aina' }, { first_name: 'Aleix' }],
+    data: [{ first_name: 'Guillem' }, { first_name: 'Queralt' }],
     meta: { total: 40, limit: 2, offset: 1 },
   });
   expect(await dataOf(admin('GET /admin/players?search=FONT+eric'))).toMatchObject([
@@ -191,7 +237,8 @@ test.each([0, 1, 2, 3, 4, 5, 6, 224, 225])(
 test('a drawn photo is a PNG, and an uploaded one replaces it at the same address', async () => {
   const { server, as } = start();
   const path = `/players/${PLAYER.pau}/photo`;
-  const download = async () => Buffer.from(await (await as('family')(`GET ${path}/file`)).arrayBuffer());
+  const download = async () =>
+    Buffer.from(await (await as('family')(`GET ${path}/file`)).arrayBuffer());
 
   const png = await download();
   const pixels = inflateSync(png.subarray(png.indexOf('IDAT') + 4));

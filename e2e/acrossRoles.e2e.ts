@@ -12,6 +12,7 @@ import {
   mark,
   openMarkingList,
   payOnHostedPage,
+  press,
   readDocument,
   requestMakeUp,
   shown,
@@ -68,8 +69,7 @@ test('a child is enrolled, falls ill and makes the session up, with every role o
 
   await test.step('the family chooses one', async () => {
     await handOver(page, 'singleChildFamily');
-    await shown(page, 'see-upcoming').click();
-    await shownText(page, 'Recuperacions').click();
+    await press(page, 'Recuperacions Veure les teves');
     await shown(page, /^recovery-request-/)
       .filter({ hasText: 'Opcions proposades' })
       .click();

@@ -10,8 +10,6 @@ export type Call = {
   db: Db;
   /** The signed-in user. Reading it on an open route answers 401 to a visitor. */
   user: UserRow;
-  /** The signed-in user, or null for a visitor. */
-  viewer: UserRow | null;
   /** The numeric path parameter `:id`, or a named one such as `:playerId`. */
   id: (name?: string) => number;
   param: (name: string) => string;

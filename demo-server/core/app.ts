@@ -43,7 +43,6 @@ async function answer({ access, handler }: Route, c: Context<Env>): Promise<Resp
       if (!viewer) throw unauthorized();
       return viewer;
     },
-    viewer,
     accessToken,
     id: (name = 'id') => Number(c.req.param(name)),
     param: (name) => c.req.param(name) ?? '',

@@ -45,6 +45,12 @@ export function createClock(realNow: () => Date, dayOffset: number) {
     timestamp: () => new Date(nowMs()).toISOString(),
     /** The date so many days from today. */
     day: (days: number) => addDays(today(), days),
+    /** The month, as YYYY-MM, so many months from this one. */
+    month(months = 0): string {
+      const first = new Date(`${today().slice(0, 7)}-01`);
+      first.setUTCMonth(first.getUTCMonth() + months);
+      return first.toISOString().slice(0, 7);
+    },
     /** The date of a weekday (1 to 7), so many weeks from this one. */
     weekday(weeks: number, dayOfWeek: number): string {
       const date = today();

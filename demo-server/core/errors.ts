@@ -23,3 +23,9 @@ export function forbidden(): Refusal {
 export function notFound(): Refusal {
   return new Refusal(404, "No s'ha trobat el que busques.");
 }
+
+/** The value, or a 404 for the request that asked. */
+export function orNotFound<Value>(value: Value | null | undefined): Value {
+  if (value == null) throw notFound();
+  return value;
+}

@@ -1,17 +1,7 @@
 import type { Fields } from './fields';
+import { fold } from './text';
 
 const DEFAULT_PAGE_SIZE = 20;
-
-function fold(text: string): string {
-  return text
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '')
-    .toLowerCase();
-}
-
-export function slugOf(text: string): string {
-  return (fold(text).match(/[a-z0-9]+/g) ?? []).join('-');
-}
 
 /** The rows whose text holds every word of the query's `search`, ignoring case and accents. */
 export function search<R>(rows: R[], query: Fields, textOf: (row: R) => string, key = 'search') {
@@ -19,12 +9,12 @@ export function search<R>(rows: R[], query: Fields, textOf: (row: R) => string, 
   return rows.filter((row) => words.every((word) => fold(textOf(row)).includes(word)));
 }
 
-/** The page that the query's `limit` and `offset` ask for, with each row put through `view`. */
-export function page<R, View>(rows: R[], query: Fields, view: (row: R) => View) {
+/** The page that the query's `limit` and `offset` ask for. */
+export function page<R>(rows: R[], query: Fields) {
   const limit = Math.max(1, query.optionalInt('limit') ?? DEFAULT_PAGE_SIZE);
   const offset = Math.max(0, query.optionalInt('offset') ?? 0);
   return {
-    data: rows.slice(offset, offset + limit).map(view),
+    data: rows.slice(offset, offset + limit),
     meta: { total: rows.length, limit, offset },
   };
 }

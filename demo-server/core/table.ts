@@ -1,4 +1,4 @@
-import { notFound } from './errors';
+import { orNotFound } from './errors';
 
 export type Row = { id: number };
 
@@ -43,9 +43,7 @@ export class Table<R extends Row> {
 
   /** The row, or a 404 for the request that asked. */
   get(id: number): R {
-    const row = this.rows.get(id);
-    if (!row) throw notFound();
-    return row;
+    return orNotFound(this.rows.get(id));
   }
 
   insert(fields: Omit<R, 'id'> & { id?: number }): R {

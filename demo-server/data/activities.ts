@@ -1,7 +1,7 @@
 import { numbered, type Row } from '../core/table';
 import { ACTIVITY, ACTIVITY_TYPE, SCHOOL } from '../ids';
 
-export type ActivityTypeRow = Row & {
+type ActivityTypeRow = Row & {
   name: string;
   label: string;
   description: string | null;
@@ -39,7 +39,7 @@ export function seedActivityTypes(): ActivityTypeRow[] {
   }));
 }
 
-export type ActivityAreaRow = Row & {
+type ActivityAreaRow = Row & {
   label: string;
   description: string | null;
   sort_order: number;

@@ -13,7 +13,7 @@ export const CLUB_MEMBERS = {
 };
 
 /** A child's weekly place in a group. It lasts as long as its subscription. */
-export type ClubSeatRow = Row & { player_id: number; schedule_id: number };
+type ClubSeatRow = Row & { player_id: number; schedule_id: number };
 
 export const FIXED_SEATS: Omit<ClubSeatRow, 'id'>[] = [
   { player_id: PLAYER.nil, schedule_id: GROUP.clubFitness },
@@ -88,7 +88,7 @@ export function seedClubBookings({ clock }: Db): ClubBookingRow[] {
 }
 
 /** An entry leaves the table when it is accepted or given up. */
-export type ClubWaitlistRow = Row & {
+type ClubWaitlistRow = Row & {
   session_id: number;
   player_id: number;
   status: 'waiting' | 'offered';

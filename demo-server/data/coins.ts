@@ -151,13 +151,13 @@ export function seedCoinMovements(db: Db): CoinMovementRow[] {
   ]);
 }
 
-export type MonthlyGrantRow = Row & { team_staff_id: number; period: string };
+type MonthlyGrantRow = Row & { team_staff_id: number; period: string };
 
 /** One president has had this month's bonus already. */
 export function seedMonthlyGrants({ clock, teamStaff }: Db): MonthlyGrantRow[] {
   return numbered(
     teamStaff
       .where({ team_id: TEAM.rival, league_role: 'president' })
-      .map(({ id }) => ({ team_staff_id: id, period: clock.today().slice(0, 7) })),
+      .map(({ id }) => ({ team_staff_id: id, period: clock.month() })),
   );
 }

@@ -1,6 +1,6 @@
 import { numbered, type Row } from '../core/table';
 
-export type ContentPageRow = Row & {
+type ContentPageRow = Row & {
   slug: string;
   title: string;
   content: string | null;

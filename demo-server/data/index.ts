@@ -1,85 +1,113 @@
 // Each export is a table of `db`, under the name it is exported as.
-export { seedActivities as activities } from './activities';
-export { seedActivityAreas as activityAreas } from './activities';
-export { seedActivityTypes as activityTypes } from './activities';
-export { seedAttendance as attendance } from './attendance';
-export { seedAttendanceStatuses as attendanceStatuses } from './attendance';
-export { seedJustificationTypes as justificationTypes } from './attendance';
-export { seedConsentAnswers as consentAnswers } from './consent';
-export { seedConsentVersions as consentVersions } from './consent';
-export { seedHolidays as holidays } from './holidays';
-export { seedPlanAllowances as planAllowances } from './plans';
-export { seedPlanCategories as planCategories } from './plans';
-export { seedPlanPrices as planPrices } from './plans';
-export { seedPlans as plans } from './plans';
-export { seedServiceTypes as serviceTypes } from './plans';
-export { seedEvaluationItems as evaluationItems } from './playerFields';
-export { seedPlayerFieldLabels as playerFieldLabels } from './playerFields';
-export { seedGuardianLinks as guardianLinks } from './players';
-export { seedPlayers as players } from './players';
-export { seedRecoveryOptions as recoveryOptions } from './recoveryRequests';
-export { seedRecoveryRequests as recoveryRequests } from './recoveryRequests';
-export { seedCategories as categories } from './reference';
-export { seedClubs as clubs } from './reference';
-export { seedCoachRoles as coachRoles } from './reference';
-export { seedGenders as genders } from './reference';
-export { seedLocations as locations } from './reference';
-export { seedNivells as nivells } from './reference';
-export { seedPositions as positions } from './reference';
-export { seedProvinces as provinces } from './reference';
-export { seedSchools as schools } from './reference';
-export { seedSeasons as seasons } from './reference';
-export { seedEnrollments as enrollments } from './schedules';
-export { seedScheduleCoaches as scheduleCoaches } from './schedules';
-export { seedSchedules as schedules } from './schedules';
-export { seedSessions as sessions } from './sessions';
-export { seedStaff as staff } from './staff';
-export { seedSubscriptions as subscriptions } from './subscriptions';
-export { seedPhones as phones } from './users';
-export { seedPushTokens as pushTokens } from './users';
-export { seedRegisterCodeRequests as registerCodeRequests } from './users';
-export { seedUsers as users } from './users';
-export { seedCoinMovements as coinMovements } from './coins';
-export { seedCoinReasons as coinReasons } from './coins';
-export { seedWallets as wallets } from './coins';
-export { seedHostedPages as hostedPages } from './hostedPages';
-export { seedPayments as payments } from './payments';
-export { seedPlanDiscounts as planDiscounts } from './planDiscounts';
-export { seedAssets as assets } from './media';
-export { seedFolders as folders } from './media';
-export { seedClubBookings as clubBookings } from './club';
-export { seedClubTerms as clubTerms } from './club';
-export { seedGroupChanges as groupChanges } from './schedules';
-export { seedLeagueMatches as leagueMatches } from './league';
-export { seedLeagueTeams as leagueTeams } from './league';
-export { seedCustomFields as customFields } from './customFields';
-export { seedCustomFieldValues as customFieldValues } from './customFields';
-export { seedEvaluations as evaluations } from './evaluations';
-export { seedObservations as observations } from './evaluations';
-export { seedHealthRecords as healthRecords } from './playerHealth';
-export { seedHealthStatuses as healthStatuses } from './playerHealth';
-export { seedLeagueEnrollments as leagueEnrollments } from './leagueEnrollment';
-export { seedLeagueGroupMembers as leagueGroupMembers } from './leagueEnrollment';
-export { seedLeagueGroups as leagueGroups } from './leagueEnrollment';
-export { seedModeChanges as modeChanges } from './leagueEnrollment';
-export { seedLeagueAwards as leagueAwards } from './leagueSquads';
-export { seedTeamAssignments as teamAssignments } from './leagueSquads';
-export { seedTeamStaff as teamStaff } from './leagueSquads';
-export { seedContentPages as contentPages } from './contentPages';
-export { seedEnrolmentFees as enrolmentFees } from './enrolmentFees';
-export { seedMatchAttendance as matchAttendance } from './matchSheets';
-export { seedMatchStats as matchStats } from './matchSheets';
-export { seedTableGrants as tableGrants } from './matchSheets';
-export { seedConfigParameters as configParameters } from './configParameters';
-export { seedClubSeatReleases as clubSeatReleases } from './club';
-export { seedClubSeats as clubSeats } from './club';
-export { seedClubSeatWatches as clubSeatWatches } from './club';
-export { seedClubWaitlist as clubWaitlist } from './club';
 export {
+  seedActivities as activities,
+  seedActivityAreas as activityAreas,
+  seedActivityTypes as activityTypes,
+} from './activities';
+export {
+  seedAttendance as attendance,
+  seedAttendanceStatuses as attendanceStatuses,
+  seedJustificationTypes as justificationTypes,
+} from './attendance';
+export {
+  seedClubBookings as clubBookings,
+  seedClubSeatReleases as clubSeatReleases,
+  seedClubSeatWatches as clubSeatWatches,
+  seedClubSeats as clubSeats,
+  seedClubTerms as clubTerms,
+  seedClubWaitlist as clubWaitlist,
+} from './club';
+export {
+  seedCoinMovements as coinMovements,
+  seedCoinReasons as coinReasons,
+  seedMonthlyGrants as monthlyGrants,
+  seedWallets as wallets,
+} from './coins';
+export { seedConfigParameters as configParameters } from './configParameters';
+export {
+  seedConsentAnswers as consentAnswers,
+  seedConsentVersions as consentVersions,
+} from './consent';
+export { seedContentPages as contentPages } from './contentPages';
+export { seedEnrollmentFees as enrollmentFees } from './enrollmentFees';
+export {
+  seedEvaluationItems as evaluationItems,
+  seedEvaluations as evaluations,
+  seedObservations as observations,
+} from './evaluations';
+export { seedHolidays as holidays } from './holidays';
+export { seedHostedPages as hostedPages } from './hostedPages';
+export { seedLeagueMatches as leagueMatches, seedLeagueTeams as leagueTeams } from './league';
+export { seedClubBadges as clubBadges, seedClubs as clubs } from './leagueClubs';
+export {
+  seedLeagueEnrollments as leagueEnrollments,
+  seedLeagueGroupMembers as leagueGroupMembers,
+  seedLeagueGroups as leagueGroups,
+  seedModeChanges as modeChanges,
+} from './leagueEnrollment';
+export {
+  seedCandidacies as candidacies,
   seedMarketActives as marketActives,
   seedMarketTransfers as marketTransfers,
   seedMarketWindows as marketWindows,
 } from './leagueMarket';
-export { seedCandidacies as candidacies } from './leagueCandidacies';
-export { seedMonthlyGrants as monthlyGrants } from './coins';
-export { seedClubBadges as clubBadges } from './clubBadges';
+export {
+  seedLeagueAwards as leagueAwards,
+  seedTeamAssignments as teamAssignments,
+  seedTeamStaff as teamStaff,
+} from './leagueSquads';
+export {
+  seedMatchAttendance as matchAttendance,
+  seedMatchStats as matchStats,
+  seedTableGrants as tableGrants,
+} from './matchSheets';
+export { seedAssets as assets, seedFolders as folders } from './media';
+export { seedPayments as payments } from './payments';
+export {
+  seedPlanAllowances as planAllowances,
+  seedPlanCategories as planCategories,
+  seedPlanDiscounts as planDiscounts,
+  seedPlanPrices as planPrices,
+  seedPlans as plans,
+  seedServiceTypes as serviceTypes,
+} from './plans';
+export {
+  seedCustomFieldValues as customFieldValues,
+  seedCustomFields as customFields,
+  seedPlayerFieldLabels as playerFieldLabels,
+} from './playerFields';
+export {
+  seedHealthRecords as healthRecords,
+  seedHealthStatuses as healthStatuses,
+} from './playerHealth';
+export { seedGuardianLinks as guardianLinks, seedPlayers as players } from './players';
+export {
+  seedRecoveryOptions as recoveryOptions,
+  seedRecoveryRequests as recoveryRequests,
+} from './recoveryRequests';
+export {
+  seedCategories as categories,
+  seedCoachRoles as coachRoles,
+  seedGenders as genders,
+  seedLocations as locations,
+  seedNivells as nivells,
+  seedPositions as positions,
+  seedProvinces as provinces,
+  seedSchools as schools,
+  seedSeasons as seasons,
+} from './reference';
+export {
+  seedEnrollments as enrollments,
+  seedGroupChanges as groupChanges,
+  seedScheduleCoaches as scheduleCoaches,
+  seedSchedules as schedules,
+} from './schedules';
+export { seedSessions as sessions } from './sessions';
+export { seedStaff as staff } from './staff';
+export { seedSubscriptions as subscriptions } from './subscriptions';
+export {
+  seedPhones as phones,
+  seedPushTokens as pushTokens,
+  seedRegisterCodeRequests as registerCodeRequests,
+  seedUsers as users,
+} from './users';

@@ -6,7 +6,7 @@ import type { Db } from '../db';
 import { LEAGUE_GROUP, MODE_CHANGE, PLAYER, USER } from '../ids';
 
 /** The mode of a child who enrolled before the demo begins, or who has changed it since paying. */
-export type LeagueEnrollmentRow = Row & { player_id: number; mode: LeagueMode };
+type LeagueEnrollmentRow = Row & { player_id: number; mode: LeagueMode };
 
 /** Nil has paid a group mode and has no group. Laia has not enrolled. */
 export function seedLeagueEnrollments(): LeagueEnrollmentRow[] {
@@ -53,7 +53,7 @@ export function seedLeagueGroups(): LeagueGroupRow[] {
   ];
 }
 
-export type LeagueGroupMemberRow = Row & { group_id: number; player_id: number; joined_at: string };
+type LeagueGroupMemberRow = Row & { group_id: number; player_id: number; joined_at: string };
 
 export function seedLeagueGroupMembers({ clock }: Db): LeagueGroupMemberRow[] {
   const members = (group_id: number, playerIds: number[]) =>

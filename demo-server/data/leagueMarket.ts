@@ -1,4 +1,5 @@
 import type {
+  ActiveCandidacy,
   TransferDuration,
   TransferKind,
   TransferParty,
@@ -114,7 +115,7 @@ export function seedMarketTransfers(): MarketTransferRow[] {
 }
 
 /** A player or a member of the staff who may move in a window. One of the two is null. */
-export type MarketActiveRow = Row & {
+type MarketActiveRow = Row & {
   market_window_id: number;
   team_id: number;
   player_id: number | null;
@@ -129,5 +130,24 @@ export function seedMarketActives(): MarketActiveRow[] {
     { ...mark, team_id: TEAM.rival, player_id: 2 },
     { ...mark, team_id: TEAM.rival, staff_user_id: USER.otherCoach },
     { ...mark, team_id: 3, player_id: 11 },
+  ]);
+}
+
+/** Someone put forward to be an active of a window. Only a club's nominations have votes. */
+export type CandidacyRow = Row &
+  MarketActiveRow &
+  Pick<ActiveCandidacy, 'status' | 'votes'> & { source: 'volunteer' | 'club' };
+
+export function seedCandidacies(): CandidacyRow[] {
+  const volunteer = {
+    market_window_id: MARKET_WINDOW.next,
+    player_id: null,
+    staff_user_id: null,
+    source: 'volunteer',
+    status: 'pending',
+  } as const;
+  return numbered([
+    { ...volunteer, team_id: TEAM.pau, player_id: 3 },
+    { ...volunteer, team_id: TEAM.rival, staff_user_id: USER.otherCoach },
   ]);
 }

@@ -87,7 +87,7 @@ export function seedTeamStaff({ clock }: Db): TeamStaffRow[] {
   );
 }
 
-export type LeagueAwardRow = Row & {
+type LeagueAwardRow = Row & {
   season_id: number;
   category_id: number;
   awarded_at: string;

@@ -15,7 +15,7 @@ function lineUp(db: Db, match: LeagueMatchRow, team_id: number): number[] {
     .map(({ player_id }) => player_id);
 }
 
-export type MatchStatRow = Row & MatchStatLine & { match_id: number };
+type MatchStatRow = Row & MatchStatLine & { match_id: number };
 
 /** A side's goals are dealt out in turn, and each was assisted by the next player. */
 function statLines(playerIds: number[], score: number): MatchStatLine[] {
@@ -41,7 +41,7 @@ export function seedMatchStats(db: Db): MatchStatRow[] {
   );
 }
 
-export type MatchAttendanceLine = Row & {
+type MatchAttendanceLine = Row & {
   match_id: number;
   player_id: number;
   /** Null until the table marks it. */
@@ -72,7 +72,7 @@ export function seedMatchAttendance(db: Db): MatchAttendanceLine[] {
 }
 
 /** Who gave a user the table official's role, and when. The role itself is on the user. */
-export type TableGrantRow = Row & { user_id: number; assigned_by_id: number; assigned_at: string };
+type TableGrantRow = Row & { user_id: number; assigned_by_id: number; assigned_at: string };
 
 export function seedTableGrants({ clock }: Db): TableGrantRow[] {
   return numbered([

@@ -1,8 +1,8 @@
 import type { BillingInterval, BillingType, EnrollmentMode, PriceAudience } from '@/api-client';
 
-import { slugOf } from '../core/lists';
 import { numbered, type Row } from '../core/table';
-import { ACTIVITY, ACTIVITY_TYPE, PLAN, priceId, SCHOOL } from '../ids';
+import { slugOf } from '../core/text';
+import { ACTIVITY, ACTIVITY_TYPE, GROUP, PLAN, PLAYER, priceId, SCHOOL } from '../ids';
 
 const KIND = { season: 1, once: 2, club: 3, clubPlus: 4, clubSeat: 5, free: 6 };
 const SERVICE = { technique: 1, group: 2, nutrition: 5 };
@@ -175,5 +175,23 @@ export function seedPlanAllowances() {
   return numbered<{ plan_id: number; activity_type_id: number; max_schedules: number }>([
     { plan_id, activity_type_id: ACTIVITY_TYPE.training, max_schedules: 2 },
     { plan_id, activity_type_id: ACTIVITY_TYPE.technique, max_schedules: 1 },
+  ]);
+}
+
+/** What the academy takes off a plan for one child, before the family buys it. */
+type PlanDiscountRow = Row & {
+  player_id: number;
+  plan_id: number;
+  percent: number;
+  plan_price_id: number | null;
+  schedule_ids: number[];
+  expires_at: string | null;
+};
+
+export function seedPlanDiscounts(): PlanDiscountRow[] {
+  const forLaia = { player_id: PLAYER.laia, plan_price_id: null, expires_at: null };
+  return numbered<Omit<PlanDiscountRow, 'id'>>([
+    { ...forLaia, plan_id: PLAN.skillsCamp, percent: 10, schedule_ids: [] },
+    { ...forLaia, plan_id: PLAN.goalkeeping, percent: 20, schedule_ids: [GROUP.keepersMonday] },
   ]);
 }

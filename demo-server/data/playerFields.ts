@@ -1,53 +1,8 @@
-import type { Row } from '../core/table';
-import { EVALUATION_ITEM } from '../ids';
+import type { CustomFieldType } from '@/api-client';
 
-export type EvaluationItemRow = Row & {
-  name: string;
-  label: string;
-  group: 'physical' | 'technical';
-  description: string | null;
-  sort_order: number;
-  is_active: boolean;
-  is_system: boolean;
-};
-
-export function seedEvaluationItems(): EvaluationItemRow[] {
-  const labels = {
-    acceleration: 'Acceleració',
-    speed: 'Velocitat',
-    coordination: 'Coordinació',
-    duels: 'Duels',
-    direction_changes: 'Canvis de direcció',
-    ball_control: 'Control',
-    passing: 'Passada',
-    dribbling: 'Conducció',
-    dribble_control: 'Regat',
-    finishing: 'Finalització',
-  };
-  const standard = Object.entries(labels).map(([name, label], index): EvaluationItemRow => ({
-    id: index + 1,
-    name,
-    label,
-    group: index < 5 ? 'physical' : 'technical',
-    description: null,
-    sort_order: index + 1,
-    is_active: true,
-    is_system: true,
-  }));
-  const own = (id: number) => ({ id, sort_order: id, description: null, is_system: false });
-  const { vision, stamina } = EVALUATION_ITEM;
-  return [
-    ...standard,
-    { ...own(vision), name: 'visio', label: 'Visió de joc', group: 'technical', is_active: true },
-    {
-      ...own(stamina),
-      name: 'resistencia',
-      label: 'Resistència',
-      group: 'physical',
-      is_active: false,
-    },
-  ];
-}
+import { numbered, type Row } from '../core/table';
+import type { Db } from '../db';
+import { CUSTOM_FIELD, PLAYER } from '../ids';
 
 type PlayerFieldLabelRow = Row & { field_key: string; label: string | null; is_visible: boolean };
 
@@ -58,4 +13,55 @@ export function seedPlayerFieldLabels(): PlayerFieldLabelRow[] {
     label: null,
     is_visible: true,
   }));
+}
+
+export type CustomFieldRow = Row & {
+  code: string;
+  label: string;
+  type: CustomFieldType;
+  options: string[] | null;
+  help_text: string | null;
+  sort_order: number;
+  is_active: boolean;
+};
+
+export function seedCustomFields(): CustomFieldRow[] {
+  const field = (
+    id: number,
+    code: string,
+    label: string,
+    type: CustomFieldType,
+    fields: Partial<CustomFieldRow> = {},
+  ) => ({
+    id,
+    code,
+    label,
+    type,
+    options: null,
+    help_text: null,
+    sort_order: id,
+    is_active: true,
+    ...fields,
+  });
+  return [
+    field(CUSTOM_FIELD.club, 'club_federat', 'Club federat', 'text', {
+      help_text: 'Si juga en algun club els caps de setmana.',
+    }),
+    field(CUSTOM_FIELD.shoeSize, 'numero_de_peu', 'Número de peu', 'number'),
+    field(CUSTOM_FIELD.checkUp, 'revisio_medica', 'Darrera revisió mèdica', 'date'),
+    field(CUSTOM_FIELD.goesHome, 'tornada_a_casa', 'Tornada a casa', 'select', {
+      options: ['El recull la família', 'Marxa sol/a', 'Amb una altra família'],
+    }),
+    field(CUSTOM_FIELD.inactive, 'dorsal', 'Dorsal preferit', 'number', { is_active: false }),
+  ];
+}
+
+type CustomFieldValueRow = Row & { player_id: number; field_id: number; value: string };
+
+export function seedCustomFieldValues({ clock }: Db): CustomFieldValueRow[] {
+  return numbered([
+    { player_id: PLAYER.pau, field_id: CUSTOM_FIELD.shoeSize, value: '36' },
+    { player_id: PLAYER.pau, field_id: CUSTOM_FIELD.checkUp, value: clock.day(-75) },
+    { player_id: PLAYER.pau, field_id: CUSTOM_FIELD.goesHome, value: 'El recull la família' },
+  ]);
 }

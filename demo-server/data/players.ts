@@ -159,7 +159,7 @@ export function seedPlayers(db: Db): PlayerRow[] {
   });
 }
 
-export type GuardianLinkRow = Row & {
+type GuardianLinkRow = Row & {
   user_id: number;
   player_id: number;
   relationship_type: RelationshipType;

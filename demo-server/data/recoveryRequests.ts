@@ -1,6 +1,6 @@
 import type { AiValidationResult, RecoveryStatus } from '@/api-client';
 
-import { addDays, timestampOf } from '../core/clock';
+import { timestampOf } from '../core/clock';
 import type { StoredFile } from '../core/files';
 import { numbered, type Row } from '../core/table';
 import type { Db } from '../db';
@@ -8,6 +8,7 @@ import { pdfFile } from '../drawing/pdf';
 import { pngFile } from '../drawing/png';
 import { GROUP, JUSTIFICATION, PLAYER, RECOVERY_REQUEST, SESSION, sessionId } from '../ids';
 import { groupsOf } from '../rules/groups';
+import { windowUntil } from '../rules/recoveryRequests';
 import { fullName } from '../views/names';
 
 export type RecoveryRequestRow = Row & {
@@ -80,15 +81,14 @@ function otherFamiliesRequests(): OtherRequest[] {
 
 export function seedRecoveryRequests(db: Db): RecoveryRequestRow[] {
   const absence = (player_id: number, session_id: number, justification_type_id: number) => {
-    const date = db.sessions.get(session_id).session_date;
-    const weeks = db.justificationTypes.get(justification_type_id).recovery_window_weeks;
+    const session = db.sessions.get(session_id);
     return {
       player_id,
       session_id,
       justification_type_id,
-      window_until: addDays(date, weeks * 7),
+      window_until: windowUntil(db, session, justification_type_id),
       admin_review_notes: null,
-      document: medicalNote(fullName(db.players.get(player_id)), date),
+      document: medicalNote(fullName(db.players.get(player_id)), session.session_date),
     };
   };
 

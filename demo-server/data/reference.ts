@@ -1,9 +1,9 @@
-import { slugOf } from '../core/lists';
 import { numbered, type Row } from '../core/table';
+import { slugOf } from '../core/text';
 import type { Db } from '../db';
 import { LOCATION } from '../ids';
 
-export type SeasonRow = Row & {
+type SeasonRow = Row & {
   name: string;
   start_date: string;
   end_date: string;
@@ -51,7 +51,7 @@ export function seedCategories({ clock }: Db): CategoryRow[] {
   }));
 }
 
-export type LocationRow = Row & { name: string; address: string | null };
+type LocationRow = Row & { name: string; address: string | null };
 
 export function seedLocations(): LocationRow[] {
   return numbered([
@@ -78,7 +78,7 @@ export function seedSchools(): SchoolRow[] {
   }));
 }
 
-export type PositionRow = Row & { name: string; short_name: string; sort_order: number };
+type PositionRow = Row & { name: string; short_name: string; sort_order: number };
 
 export function seedPositions(): PositionRow[] {
   return numbered([
@@ -108,7 +108,7 @@ export function seedNivells() {
   ]);
 }
 
-export type CoachRoleRow = Row & {
+type CoachRoleRow = Row & {
   label: string;
   description: string | null;
   sort_order: number;
@@ -125,21 +125,4 @@ export function seedCoachRoles(): CoachRoleRow[] {
 
 export function seedProvinces() {
   return numbered(['Barcelona', 'Girona', 'Lleida', 'Tarragona'].map((name) => ({ name })));
-}
-
-export type ClubRow = Row & { name: string; colors: string | null; badgePath: string | null };
-
-export function seedClubs(): ClubRow[] {
-  return numbered(
-    [
-      { name: 'Falcons del Turó', colors: 'blau i blanc' },
-      { name: 'Llops de la Riera', colors: 'vermell i negre' },
-      { name: 'Dracs de Montclar', colors: 'verd i blanc' },
-      { name: 'Linxs dels Pins', colors: 'groc i negre' },
-      { name: 'Taurons del Port', colors: 'blau i groc' },
-      { name: 'Guineus de la Serra', colors: 'taronja i blanc' },
-      { name: 'Isards del Coll', colors: 'blau i blanc', badgePath: '/clubs/oficials/isards.png' },
-      { name: 'Óssos de la Vall', colors: 'vermell i groc', badgePath: '/clubs/pujats/ossos.png' },
-    ].map((club) => ({ badgePath: null, ...club })),
-  );
 }

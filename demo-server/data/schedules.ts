@@ -1,4 +1,3 @@
-import { addDays } from '../core/clock';
 import { numbered, type Row } from '../core/table';
 import type { Db } from '../db';
 import {
@@ -99,11 +98,10 @@ export function seedSchedules(db: Db): ScheduleRow[] {
     max_players,
     allows_recovery: false,
   });
-  const nextMonth = addDays(`${clock.today().slice(0, 7)}-28`, 4).slice(0, 7);
   const keepers = (weekday: number) => ({
     ...weekly(weekday, benjami, infantil),
     activity_id: ACTIVITY.goalkeeping,
-    start_date: `${nextMonth}-01`,
+    start_date: `${clock.month(1)}-01`,
     max_players: 8,
   });
   const skillsCampDays = [1, 2].flatMap((week) =>

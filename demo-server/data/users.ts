@@ -1,8 +1,8 @@
 import type { NotificationPreferences, TavmirRole } from '@/api-client';
 
 import { DEMO_ACCOUNTS, type DemoAccount } from '../accounts';
-import { slugOf } from '../core/lists';
 import { numbered, type Row } from '../core/table';
+import { slugOf } from '../core/text';
 import type { Db } from '../db';
 import { USER } from '../ids';
 

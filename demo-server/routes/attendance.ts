@@ -6,7 +6,7 @@ import type { Db } from '../db';
 import { hasRole, ownChild } from '../rules/access';
 import { eligibleJustifications, recordAttendance } from '../rules/attendance';
 import { groupIdsCoachedBy } from '../rules/groups';
-import { hoursUntilStart, rosterOf } from '../rules/sessions';
+import { activityOf, hoursUntilStart, rosterOf } from '../rules/sessions';
 import { attendanceView } from '../views/sessions';
 
 function requireExpected(db: Db, session: SessionRow, playerId: number): void {
@@ -32,7 +32,7 @@ export function attendanceRoutes(api: Api) {
       throw new Refusal(422, "Ja no s'és a temps d'al·legar aquest motiu.");
     }
 
-    const activity = db.activities.get(db.schedules.get(session.schedule_id).activity_id);
+    const activity = activityOf(db, session);
     const { min_notice_hours } = db.justificationTypes.find(reasonId) ?? activity;
     recordAttendance(db, session.id, child.id, {
       intent_to_attend: willAttend,

@@ -1,6 +1,7 @@
 import type { Api, Call } from '../core/api';
 import { Refusal } from '../core/errors';
 import { openHostedPage } from '../rules/hostedPages';
+import { LEAGUE_MODES } from '../rules/league';
 import {
   costOf,
   firstCharge,
@@ -9,8 +10,6 @@ import {
   recordCharge,
   subscribe,
 } from '../rules/purchases';
-
-const LEAGUE_MODES = ['jugador', 'carrera', 'temporada'] as const;
 
 function subscriptionCheckout(call: Call) {
   const { db } = call;

@@ -1,4 +1,4 @@
-import type { ClubCheckoutResult, ClubReservations } from '@/api-client';
+import type { ClubCheckoutResult, ClubMembership, ClubReservations } from '@/api-client';
 
 import type { Api, Call } from '../core/api';
 import { timestampOf } from '../core/clock';
@@ -9,6 +9,7 @@ import { ACTIVITY } from '../ids';
 import { childrenOf, isGuardianOf, ownChild } from '../rules/access';
 import {
   cancelAndRefund,
+  clubFeeOf,
   fixedSeatFeeOf,
   hasRoom,
   memberStatusOf,
@@ -17,7 +18,9 @@ import {
 } from '../rules/club';
 import { requireParticipation } from '../rules/consent';
 import { openHostedPage } from '../rules/hostedPages';
+import { activityOf } from '../rules/sessions';
 import { clubActivityView, reservedSessionView } from '../views/club';
+import { fullName } from '../views/names';
 
 /** Members book first; the others, from so many days before the session. */
 const NON_MEMBER_WINDOW_DAYS = 21;
@@ -54,9 +57,7 @@ function readRequest({ db, user, id, body }: Call) {
 }
 
 function priceFor({ db }: Call, session: SessionRow, playerId: number): number {
-  const terms = db.clubTerms.first({
-    activity_id: db.schedules.get(session.schedule_id).activity_id,
-  });
+  const terms = db.clubTerms.first({ activity_id: activityOf(db, session).id });
   const isMember = memberStatusOf(db, playerId) === 'active';
   const cents = isMember ? terms?.member_price_cents : terms?.non_member_price_cents;
   if (cents != null) return cents;
@@ -111,6 +112,15 @@ function ownEntry({ db, user, id }: Call) {
 }
 
 export function clubRoutes(api: Api) {
+  api.get('/club/membership', ({ db, user }) => ({
+    data: childrenOf(db, user).map((child): ClubMembership => ({
+      player_id: child.id,
+      player_name: fullName(child),
+      status: memberStatusOf(db, child.id),
+      subscription_id: clubFeeOf(db, child.id)?.id ?? null,
+    })),
+  }));
+
   api.get('/club/activities', ({ db }) => ({
     data: db.clubTerms
       .where(({ activity_id }) => db.activities.has({ id: activity_id, is_active: true }))

@@ -1,9 +1,8 @@
 import type { Api, Call } from '../core/api';
-import { notFound, Refusal } from '../core/errors';
+import { orNotFound, Refusal } from '../core/errors';
 import { PLAN, priceId } from '../ids';
 import { ownChild } from '../rules/access';
 import {
-  clubGroupsOf,
   hasRoom,
   memberStatusOf,
   passPlaceOn,
@@ -13,8 +12,9 @@ import {
   sessionsOfMonth,
 } from '../rules/club';
 import { requireParticipation } from '../rules/consent';
+import { activeGroupsOf } from '../rules/groups';
 import { openHostedPage } from '../rules/hostedPages';
-import { recordCharge, subscribe, type Purchase } from '../rules/purchases';
+import { type Purchase, recordCharge, subscribe } from '../rules/purchases';
 
 function childIdOf({ db, user, body }: Call): number {
   return ownChild(db, user, body.int('player_id')).id;
@@ -23,8 +23,7 @@ function childIdOf({ db, user, body }: Call): number {
 function readSeatPurchase(call: Call, plan_id: number): Purchase {
   const { db, user, id } = call;
   const player_id = childIdOf(call);
-  const plan = db.plans.first({ id: plan_id, activity_id: id() });
-  if (!plan) throw notFound();
+  const plan = orNotFound(db.plans.first({ id: plan_id, activity_id: id() }));
   requireParticipation(db, player_id);
   if (memberStatusOf(db, player_id) !== 'active') {
     throw new Refusal(403, 'Només per a socis actius.', { reason: 'club_membership_required' });
@@ -46,7 +45,7 @@ function fixedSeatCheckout(call: Call) {
   const { db, id, body } = call;
   const purchase = readSeatPurchase(call, PLAN.clubPlus);
   const day = body.optionalInt('day_of_week');
-  const group = clubGroupsOf(db, id()).find((row) => day === null || row.day_of_week === day);
+  const group = activeGroupsOf(db, id()).find((row) => day === null || row.day_of_week === day);
   if (!group || !hasRoom(placesOf(group, seatHoldersOf(db, group.id).length))) {
     throw new Refusal(409, 'No queden places fixes.', { reason: 'plus_capacity_full' });
   }

@@ -1,7 +1,42 @@
-import type { Api } from '../core/api';
-import { notFound } from '../core/errors';
+import type { EvaluationScore } from '@/api-client';
+
+import type { Api, Call } from '../core/api';
+import { notFound, orNotFound } from '../core/errors';
+import { SEASON } from '../ids';
+import { coachedPlayer } from '../rules/access';
 import { visibleEvaluations } from '../rules/evaluations';
 import { evaluationDetailView, evaluationView } from '../views/evaluations';
+
+/** The marks come in `items`, and as fields named after the items. */
+function scoresIn({ db, body }: Call): EvaluationScore[] {
+  const byId = (body.has('items') ? body.records('items') : []).map((mark) => ({
+    item_id: db.evaluationItems.get(mark.int('item_id')).id,
+    score: mark.optionalInt('score'),
+  }));
+  const byName = db.evaluationItems
+    .where(({ name }) => body.has(name))
+    .map(({ id, name }) => ({ item_id: id, score: body.optionalInt(name) }));
+  return [...byId, ...byName];
+}
+
+function editableFields(call: Call) {
+  return {
+    scores: scoresIn(call),
+    notes: call.body.optionalText('notes'),
+    is_published: call.body.flag('is_published'),
+    is_flat: false,
+  };
+}
+
+function evaluatedPlayerId({ db, user, id }: Call): number {
+  return coachedPlayer(db, user, id()).id;
+}
+
+function evaluationIdOf(call: Call): number {
+  const id = call.id('evaluationId');
+  if (!call.db.evaluations.has({ id, player_id: evaluatedPlayerId(call) })) throw notFound();
+  return id;
+}
 
 export function evaluationRoutes(api: Api) {
   api.get('/players/:id/evaluations', ({ db, user, id }) =>
@@ -9,8 +44,31 @@ export function evaluationRoutes(api: Api) {
   );
 
   api.get('/players/:id/evaluations/:evaluationId', ({ db, user, id }) => {
-    const row = visibleEvaluations(db, user, id()).find((one) => one.id === id('evaluationId'));
-    if (!row) throw notFound();
+    const row = orNotFound(
+      visibleEvaluations(db, user, id()).find((one) => one.id === id('evaluationId')),
+    );
     return evaluationDetailView(db, row);
+  });
+
+  api.post('/players/:id/evaluations', (call) => {
+    const { db, user, body } = call;
+    const evaluation = db.evaluations.insert({
+      player_id: evaluatedPlayerId(call),
+      season_id: SEASON.current,
+      evaluation_date: body.date('evaluation_date'),
+      evaluated_by: user.id,
+      created_at: db.clock.timestamp(),
+      ...editableFields(call),
+    });
+    return evaluationDetailView(db, evaluation);
+  });
+
+  api.patch('/players/:id/evaluations/:evaluationId', (call) => {
+    const evaluation = call.db.evaluations.update(evaluationIdOf(call), editableFields(call));
+    return evaluationDetailView(call.db, evaluation);
+  });
+
+  api.delete('/players/:id/evaluations/:evaluationId', (call) => {
+    call.db.evaluations.remove(evaluationIdOf(call));
   });
 }

@@ -4,12 +4,10 @@ import type { Api } from '../core/api';
 import { sortBy } from '../core/lists';
 import type { HolidayRow } from '../data/holidays';
 import type { Db } from '../db';
-import { namedRef } from '../views/names';
+import { exemptActivitiesView } from '../views/holidays';
 
 function holidayView(db: Db, { date, name, exempt_activity_ids }: HolidayRow): Holiday {
-  const live_activities = exempt_activity_ids.flatMap(
-    (id) => namedRef(db.activities.find(id)) ?? [],
-  );
+  const live_activities = exemptActivitiesView(db, exempt_activity_ids);
   return { date, name, live_activities };
 }
 

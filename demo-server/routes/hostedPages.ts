@@ -1,7 +1,7 @@
 import type { Api } from '../core/api';
 import type { HostedPageRow } from '../data/hostedPages';
 import { CONFIRMATION_DELAY_MS } from '../rules/hostedPages';
-import { hostedPageResponse } from '../views/hostedPage';
+import { hostedPageResponse } from '../views/hostedPages';
 
 function leave(page: HostedPageRow, link: string | null | undefined, message?: string): Response {
   if (!link) return hostedPageResponse(page, message);

@@ -2,10 +2,9 @@ import type { ActiveCandidacy, ActivesStatus, ClubFigure } from '@/api-client';
 
 import type { Api, Call } from '../core/api';
 import { forbidden, Refusal } from '../core/errors';
-import type { CandidacyRow } from '../data/leagueCandidacies';
+import type { CandidacyRow } from '../data/leagueMarket';
 import type { Db } from '../db';
-import { ownChild } from '../rules/access';
-import { currentStaffOf } from '../rules/league';
+import { currentStaffOf, liveAssignmentOf, ownLeaguePlayer } from '../rules/league';
 import { fullName } from '../views/names';
 
 const PHASE = { volunteers: 1, club: 2 };
@@ -52,13 +51,9 @@ function putForward(db: Db, candidacy: Omit<CandidacyRow, 'id'>) {
   return { data: candidacyView(db, db.candidacies.insert(candidacy)) };
 }
 
-function readVolunteer({ db, user, body }: Call) {
-  if (body.has('player_id')) {
-    const player_id = ownChild(db, user, body.int('player_id')).id;
-    const line = db.teamAssignments.first({ player_id, released_at: null });
-    if (!line) throw new Refusal(422, 'Aquest jugador no és a cap equip.');
-    return { team_id: line.team_id, player_id, staff_user_id: null };
-  }
+function readVolunteer(call: Call) {
+  const { db, user, body } = call;
+  if (body.has('player_id')) return { ...ownLeaguePlayer(call), staff_user_id: null };
   const office = db.teamStaff.first({ user_id: user.id, league_role: 'entrenador', left_at: null });
   if (!office) throw new Refusal(422, 'No entrenes cap equip de la League.');
   return { team_id: office.team_id, player_id: null, staff_user_id: user.id };
@@ -74,7 +69,7 @@ function readFigure(call: Call, { team_id, votes }: CandidacyRow): ClubFigure {
   return figure;
 }
 
-export function leagueActivesRoutes(api: Api) {
+export function leagueActiveRoutes(api: Api) {
   api.get('/league/actives', ({ db }): ActivesStatus => {
     const term = nextTerm(db);
     if (!term) return { data: [], meta: { market_window_id: null, phase: null } };
@@ -95,10 +90,13 @@ export function leagueActivesRoutes(api: Api) {
     const { db, body } = call;
     const team_id = body.int('team_id');
     if (figuresOf(call, team_id).length === 0) throw forbidden();
+    const market_window_id = windowInPhase(db, PHASE.club);
+    const player_id = db.players.get(body.int('player_id')).id;
+    if (liveAssignmentOf(db, player_id)?.team_id !== team_id) throw forbidden();
     return putForward(db, {
-      market_window_id: windowInPhase(db, PHASE.club),
+      market_window_id,
       team_id,
-      player_id: db.players.get(body.int('player_id')).id,
+      player_id,
       staff_user_id: null,
       source: 'club',
       status: 'pending',

@@ -9,6 +9,7 @@ import {
   formsGroups,
   freePlacesIn,
   GROUP_SIZES,
+  LEAGUE_MODES,
   leaveLeagueGroup,
   paidModeOf,
 } from '../rules/league';
@@ -116,7 +117,7 @@ export function leagueEnrollmentRoutes(api: Api) {
     db.modeChanges.insert({
       player_id,
       current_mode,
-      requested_mode: body.oneOf('requested_mode', ['jugador', 'carrera', 'temporada']),
+      requested_mode: body.oneOf('requested_mode', LEAGUE_MODES),
       reason: body.optionalText('reason'),
       status: 'pending',
       decision_note: null,

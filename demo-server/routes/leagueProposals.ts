@@ -4,8 +4,8 @@ import type { Api, Call } from '../core/api';
 import { forbidden, Refusal } from '../core/errors';
 import type { MarketTransferRow } from '../data/leagueMarket';
 import type { Db } from '../db';
-import { hasRole, isGuardianOf, ownChild } from '../rules/access';
-import { currentStaffOf } from '../rules/league';
+import { hasRole, isGuardianOf } from '../rules/access';
+import { currentStaffOf, ownLeaguePlayer } from '../rules/league';
 import {
   checkMove,
   checkUndecided,
@@ -62,12 +62,11 @@ function concernsUser(call: Call, transfer: MarketTransferRow): boolean {
 }
 
 /** A child leaves the team they play in; a coach names the one they leave. */
-function readSubject({ db, user, body }: Call) {
+function readSubject(call: Call) {
+  const { db, user, body } = call;
   if (body.has('player_id')) {
-    const player_id = ownChild(db, user, body.int('player_id')).id;
-    const line = db.teamAssignments.first({ player_id, released_at: null });
-    if (!line) throw new Refusal(422, 'Aquest jugador no és a cap equip.');
-    return { player_id, coach_user_id: null, from_team_id: line.team_id };
+    const { player_id, team_id } = ownLeaguePlayer(call);
+    return { player_id, coach_user_id: null, from_team_id: team_id };
   }
   const team_id = body.int('from_team_id');
   if (!db.teamStaff.has({ team_id, user_id: user.id, league_role: 'entrenador', left_at: null })) {

@@ -1,7 +1,7 @@
 import type { LockedMediaSummary, PlayerMediaSummary } from '@/api-client';
 
 import type { Api, Call } from '../core/api';
-import { notFound } from '../core/errors';
+import { orNotFound } from '../core/errors';
 import { fileResponse } from '../core/files';
 import type { FolderRow } from '../data/media';
 import { visiblePlayer } from '../rules/access';
@@ -13,6 +13,7 @@ import {
   sessionMaterial,
   topFolderOf,
 } from '../rules/media';
+import { activityOf } from '../rules/sessions';
 import { assetView, countsOf, folderView, postView } from '../views/media';
 
 function folders({ db, user }: Call, match: Partial<FolderRow>) {
@@ -44,8 +45,7 @@ function browsingRoutes(api: Api) {
   api.get('/assets/:id/file', ({ db, user, id }) => {
     const asset = db.assets.get(id());
     if (!libraryFor(db, user).includes(asset)) readableFolder(db, user, asset.folder_id);
-    if (!asset.file) throw notFound();
-    return fileResponse(asset.file);
+    return fileResponse(orNotFound(asset.file));
   });
 }
 
@@ -53,10 +53,11 @@ function playerGalleryRoutes(api: Api) {
   api.get('/players/:id/sessions-media', ({ db, user, id }): { data: PlayerMediaSummary } => {
     const player = visiblePlayer(db, user, id());
     const own = db.folders.where({ scope: 'player', target_id: player.id });
-    const sessions = db.sessions.all().flatMap(({ id: session_id, schedule_id, session_date }) => {
+    const sessions = db.sessions.all().flatMap((session) => {
+      const { id: session_id, session_date } = session;
       const material = sessionMaterial(db, player.id, session_id);
       if (material.length === 0) return [];
-      const activity_name = db.activities.get(db.schedules.get(schedule_id).activity_id).name;
+      const activity_name = activityOf(db, session).name;
       return [{ session_id, session_date, activity_name, ...countsOf(material) }];
     });
     sessions.sort((a, b) => b.session_date.localeCompare(a.session_date));

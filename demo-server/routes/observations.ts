@@ -1,16 +1,17 @@
 import type { Api, Call } from '../core/api';
-import { forbidden } from '../core/errors';
+import { forbidden, orNotFound } from '../core/errors';
 import { search, sortBy } from '../core/lists';
 import type { ObservationRow } from '../data/evaluations';
-import { isStaffOf } from '../rules/access';
-import { OBSERVATION_CATEGORIES, visibleObservations } from '../rules/evaluations';
+import { coachedPlayer, isStaffOf } from '../rules/access';
+import { visibleObservations } from '../rules/evaluations';
 import { observationView } from '../views/evaluations';
 import { fullName, personRef } from '../views/names';
 
+const OBSERVATION_CATEGORIES = ['general', 'technical', 'tactical', 'physical', 'mental'] as const;
+
 function writeObservation({ db, user, body }: Call, playerId: number) {
-  if (!isStaffOf(db, user, playerId)) throw forbidden();
   return db.observations.insert({
-    player_id: db.players.get(playerId).id,
+    player_id: coachedPlayer(db, user, playerId).id,
     evaluation_id: body.optionalInt('evaluation_id'),
     category: body.oneOf('category', OBSERVATION_CATEGORIES),
     body: body.text('body'),
@@ -46,8 +47,9 @@ export function observationRoutes(api: Api) {
   });
 
   api.patch('/players/:id/observations/:observationId', ({ db, user, id, body }) => {
-    if (!isStaffOf(db, user, id())) throw forbidden();
+    const asked = { id: id('observationId'), player_id: coachedPlayer(db, user, id()).id };
+    const observation = orNotFound(db.observations.first(asked));
     const changes = body.pick<ObservationRow>(['category', 'body', 'is_private']);
-    return observationView(db, db.observations.update(id('observationId'), changes));
+    return observationView(db, db.observations.update(observation.id, changes));
   });
 }

@@ -1,10 +1,10 @@
 import type { GuardianPlayer } from '@/api-client';
 
 import type { Api, Call } from '../core/api';
-import { forbidden, notFound, Refusal } from '../core/errors';
-import { isGuardianOf, visiblePlayer } from '../rules/access';
-import { fullName } from '../views/names';
-import { RELATIONSHIPS } from './players';
+import { forbidden, orNotFound, Refusal } from '../core/errors';
+import { hasRole, isGuardianOf, visiblePlayer } from '../rules/access';
+import { RELATIONSHIPS } from '../rules/players';
+import { guardiansView } from '../views/players';
 
 function ownLink({ db, user, id }: Call) {
   const link = db.guardianLinks.first({ user_id: user.id, player_id: id() });
@@ -14,18 +14,18 @@ function ownLink({ db, user, id }: Call) {
 
 export function playerGuardianRoutes(api: Api) {
   api.get('/players/:id/guardians', ({ db, user, id }): GuardianPlayer[] =>
-    db.guardianLinks.where({ player_id: visiblePlayer(db, user, id()).id }).map((link) => {
-      const guardian = db.users.get(link.user_id);
-      const phones = db.phones.where({ user_id: guardian.id });
-      return { ...link, full_name: fullName(guardian), email: guardian.email, phones };
-    }),
+    guardiansView(db, visiblePlayer(db, user, id()).id).map((guardian) => ({
+      ...guardian,
+      phones: db.phones.where({ user_id: guardian.user_id }),
+    })),
   );
 
   api.post('/players/:id/guardians', ({ db, user, id, body }) => {
     const player = visiblePlayer(db, user, id());
-    const invited = db.users.first({ email: body.text('email').toLowerCase() });
-    if (!invited) throw notFound();
+    const invited = orNotFound(db.users.first({ email: body.text('email').toLowerCase() }));
     if (isGuardianOf(db, invited, player.id)) throw new Refusal(409, 'Ja hi està vinculat.');
+    // A coach may bring in a relative, but not take a guardian's rights.
+    if (invited.id === user.id && !hasRole(user, 'admin')) throw forbidden();
     db.guardianLinks.insert({
       user_id: invited.id,
       player_id: player.id,

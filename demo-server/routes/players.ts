@@ -1,5 +1,5 @@
 import type { Api } from '../core/api';
-import { forbidden, notFound } from '../core/errors';
+import { forbidden, orNotFound } from '../core/errors';
 import { fileResponse } from '../core/files';
 import { sortBy } from '../core/lists';
 import { BLANK_PLAYER, type PlayerRow } from '../data/players';
@@ -11,11 +11,9 @@ import {
   isStaffOf,
   visiblePlayer,
 } from '../rules/access';
-import { categoryIdFor } from '../rules/players';
+import { askedPlayers, categoryIdFor, RELATIONSHIPS } from '../rules/players';
 import { fullName } from '../views/names';
-import { photoUrl, playerDetailView, playerView } from '../views/players';
-
-export const RELATIONSHIPS = ['mother', 'father', 'couple', 'tutor', 'other'] as const;
+import { customFieldsOf, photoUrl, playerDetailView, playerView } from '../views/players';
 
 const PROFILE_FIELDS = [
   'first_name',
@@ -37,8 +35,7 @@ function photoRoutes(api: Api) {
     // Coaches see every face in their list, even where they may not open the file.
     if (!hasRole(user, 'coach', 'admin') && !isGuardianOf(db, user, id())) throw forbidden();
     const { photo } = db.players.get(id());
-    if (!photo) throw notFound();
-    return fileResponse(photo);
+    return fileResponse(orNotFound(photo));
   });
 
   api.post('/players/:id/photo', ({ db, user, id, body }) => {
@@ -52,6 +49,23 @@ function photoRoutes(api: Api) {
   });
 }
 
+function customFieldRoutes(api: Api) {
+  api.get('/players/:id/custom-fields', ({ db, user, id }) => ({
+    data: customFieldsOf(db, visiblePlayer(db, user, id()).id),
+  }));
+
+  api.put('/players/:id/custom-fields', ({ db, user, id, body }) => {
+    const player_id = editableChild(db, user, id()).id;
+    for (const entry of body.records('values')) {
+      const slot = { player_id, field_id: db.customFields.get(entry.int('field_id')).id };
+      const value = entry.optionalText('value');
+      db.customFieldValues.removeWhere(slot);
+      if (value !== null) db.customFieldValues.insert({ ...slot, value });
+    }
+    return { data: customFieldsOf(db, player_id) };
+  });
+}
+
 export function playerRoutes(api: Api) {
   api.get('/guardians/me/players', ({ db, user }) => ({
     data: childrenOf(db, user)
@@ -59,11 +73,10 @@ export function playerRoutes(api: Api) {
       .map((child) => playerView(db, child)),
   }));
 
-  api.as('coach', 'admin').get('/players', ({ db, user, query }) => {
-    const active = query.optionalFlag('is_active');
-    const players = db.players.where((player) => active === null || player.is_active === active);
+  api.as('coach', 'admin').get('/players', (call) => {
+    const { db, user } = call;
     return {
-      data: sortBy(players, fullName).map((player) => ({
+      data: sortBy(askedPlayers(call), fullName).map((player) => ({
         ...playerView(db, player),
         full_access: isStaffOf(db, user, player.id),
       })),
@@ -103,4 +116,5 @@ export function playerRoutes(api: Api) {
   });
 
   photoRoutes(api);
+  customFieldRoutes(api);
 }

@@ -1,19 +1,11 @@
-import type { Competition, LeagueDraftMeta } from '@/api-client';
+import type { LeagueDraftMeta } from '@/api-client';
 
-import type { Api, Call } from '../core/api';
+import type { Api } from '../core/api';
 import { inOrder } from '../core/lists';
 import { SEASON } from '../ids';
+import { competitionOf, seasonIdOf } from '../rules/league';
 import { calendarView, standingsView } from '../views/league';
 import { namedRef } from '../views/names';
-
-function seasonIdOf({ query }: Call): number {
-  return query.optionalInt('season_id') ?? SEASON.current;
-}
-
-/** The category and the season that a query names; the current season by default. */
-export function competitionOf(call: Call): Competition {
-  return { season_id: seasonIdOf(call), category_id: call.query.int('category_id') };
-}
 
 export function publicLeagueRoutes(api: Api) {
   api.get('/public/league/clubs', ({ db }) => ({

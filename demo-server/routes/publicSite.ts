@@ -1,10 +1,11 @@
 import type { Api } from '../core/api';
 import { weekdayOf } from '../core/clock';
-import { notFound } from '../core/errors';
+import { orNotFound } from '../core/errors';
 import type { Fields } from '../core/fields';
-import { sortBy } from '../core/lists';
 import type { ScheduleRow } from '../data/schedules';
 import type { Db } from '../db';
+import { admitsYear } from '../rules/players';
+import { inTimeOrder } from '../rules/sessions';
 import {
   publicActivityDetailView,
   publicActivityView,
@@ -18,10 +19,7 @@ const PUBLISHED = { is_active: true, is_public: true };
 function matchesFilters(group: ScheduleRow, query: Fields): boolean {
   const year = query.optionalInt('birth_year');
   const venueId = query.optionalInt('location_id') ?? group.location_id;
-  const admitsYear =
-    year === null ||
-    (year >= (group.birth_year_from ?? year) && year <= (group.birth_year_to ?? year));
-  return admitsYear && venueId === group.location_id;
+  return (year === null || admitsYear(group, year)) && venueId === group.location_id;
 }
 
 function calendarSessions(db: Db, query: Fields) {
@@ -34,7 +32,7 @@ function calendarSessions(db: Db, query: Fields) {
     .flatMap((group) => db.sessions.where({ schedule_id: group.id, status: 'scheduled' }))
     .filter(({ session_date }) => session_date >= from && session_date <= to)
     .filter(({ session_date }) => days.length === 0 || days.includes(weekdayOf(session_date)));
-  return sortBy(sessions, (session) => `${session.session_date} ${session.start_time}`);
+  return inTimeOrder(sessions);
 }
 
 export function publicSiteRoutes(api: Api) {
@@ -43,8 +41,7 @@ export function publicSiteRoutes(api: Api) {
   }));
 
   api.get('/public/activities/:id', ({ db, id }) => {
-    const activity = db.activities.first({ ...PUBLISHED, id: id() });
-    if (!activity) throw notFound();
+    const activity = orNotFound(db.activities.first({ ...PUBLISHED, id: id() }));
     return { data: publicActivityDetailView(db, activity) };
   });
 
@@ -71,8 +68,7 @@ export function publicSiteRoutes(api: Api) {
   }));
 
   api.get('/public/pages/:slug', ({ db, param }) => {
-    const page = db.contentPages.first({ slug: param('slug'), is_published: true });
-    if (!page) throw notFound();
+    const page = orNotFound(db.contentPages.first({ slug: param('slug'), is_published: true }));
     return { data: page };
   });
 }

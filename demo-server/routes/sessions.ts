@@ -7,7 +7,7 @@ import { sortBy } from '../core/lists';
 import type { SessionRow } from '../data/sessions';
 import { childrenOf, hasRole, isGuardianOf, visiblePlayer } from '../rules/access';
 import { groupIdsCoachedBy } from '../rules/groups';
-import { rosterOf } from '../rules/sessions';
+import { inTimeOrder, rosterOf } from '../rules/sessions';
 import { attendanceView, sessionView } from '../views/sessions';
 
 function askedPlayerId({ db, user, query }: Call): number | null {
@@ -63,8 +63,7 @@ export function sessionRoutes(api: Api) {
     const sessions = call.db.sessions
       .where(({ session_date }) => session_date >= from && session_date <= to)
       .filter(scopeOf(call, playerId));
-    const inTimeOrder = sortBy(sessions, (session) => session.session_date + session.start_time);
-    return { data: inTimeOrder.map((session) => viewFor(call, session, playerId)) };
+    return { data: inTimeOrder(sessions).map((session) => viewFor(call, session, playerId)) };
   });
 
   api.get('/sessions/:id', (call) => {

@@ -1,6 +1,5 @@
 import type { Api, Call } from '../core/api';
-import { addDays } from '../core/clock';
-import { forbidden, notFound } from '../core/errors';
+import { forbidden, orNotFound } from '../core/errors';
 import { newPayment } from '../data/payments';
 import type { SubscriptionRow } from '../data/subscriptions';
 import { enrollmentsOf } from '../rules/groups';
@@ -13,9 +12,7 @@ const NO_PENDING_CHANGE = { pending_price_id: null, pending_effective_date: null
 
 /** The family's own subscription, as long as it runs. */
 function runningSubscription({ db, user, id }: Call): SubscriptionRow {
-  const subscription = db.subscriptions.first({ id: id(), user_id: user.id, ended_at: null });
-  if (!subscription) throw notFound();
-  return subscription;
+  return orNotFound(db.subscriptions.first({ id: id(), user_id: user.id, ended_at: null }));
 }
 
 function unpaidInvoiceUrl(call: Call, subscription: SubscriptionRow): string | null {
@@ -47,10 +44,6 @@ function endNow({ db }: Call, { id, player_id, plan_id }: SubscriptionRow) {
   }
 }
 
-function firstOfNextMonth(today: string): string {
-  return `${addDays(`${today.slice(0, 8)}01`, 31).slice(0, 8)}01`;
-}
-
 export function subscriptionRoutes(api: Api) {
   api.get('/subscriptions', (call) => ({
     data: call.db.subscriptions.where({ user_id: call.user.id }).map((row) => ({
@@ -63,7 +56,7 @@ export function subscriptionRoutes(api: Api) {
     const { db, body } = call;
     const change = {
       pending_price_id: db.planPrices.get(body.int('new_plan_price_id')).id,
-      pending_effective_date: firstOfNextMonth(db.clock.today()),
+      pending_effective_date: `${db.clock.month(1)}-01`,
     };
     db.subscriptions.update(runningSubscription(call).id, { ...change, end_reason: null });
     return { data: { ...change, keep_schedule_id: body.optionalInt('keep_schedule_id') } };

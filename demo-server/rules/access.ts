@@ -43,6 +43,12 @@ export function ownChild(db: Db, user: UserRow, playerId: number): PlayerRow {
   return player;
 }
 
+/** The player, for staff of theirs; 403 for anybody else. */
+export function coachedPlayer(db: Db, user: UserRow, playerId: number): PlayerRow {
+  if (!isStaffOf(db, user, playerId)) throw forbidden();
+  return db.players.get(playerId);
+}
+
 /** As `ownChild`, but a guardian also needs the right to edit. */
 export function editableChild(db: Db, user: UserRow, playerId: number): PlayerRow {
   const player = db.players.get(playerId);

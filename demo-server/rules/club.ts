@@ -1,14 +1,15 @@
 import type { ClubMemberStatus } from '@/api-client';
 
-import { offerMadeAt, type ClubBookingRow } from '../data/club';
+import { type ClubBookingRow, offerMadeAt } from '../data/club';
 import type { ScheduleRow } from '../data/schedules';
 import type { SessionRow } from '../data/sessions';
 import type { Db } from '../db';
 import { PLAN } from '../ids';
-import { liveSubscriptionsOf } from './plans';
+import { activeGroupsOf } from './groups';
+import { liveSubscriptionTo } from './plans';
 
 export function clubFeeOf(db: Db, playerId: number) {
-  return liveSubscriptionsOf(db, playerId).find(({ plan_id }) => plan_id === PLAN.club);
+  return liveSubscriptionTo(db, playerId, PLAN.club);
 }
 
 export function memberStatusOf(db: Db, playerId: number): ClubMemberStatus {
@@ -18,7 +19,7 @@ export function memberStatusOf(db: Db, playerId: number): ClubMemberStatus {
 }
 
 export function fixedSeatFeeOf(db: Db, playerId: number) {
-  return liveSubscriptionsOf(db, playerId).find(({ plan_id }) => plan_id === PLAN.clubPlus);
+  return liveSubscriptionTo(db, playerId, PLAN.clubPlus);
 }
 
 /** The ids of the children with a fixed seat in a group. */
@@ -51,12 +52,8 @@ export function hasRoom({ free_slots }: { free_slots: number | null }): boolean 
   return free_slots === null || free_slots > 0;
 }
 
-export function clubGroupsOf(db: Db, activityId: number): ScheduleRow[] {
-  return db.schedules.where({ activity_id: activityId, is_active: true });
-}
-
 export function sessionsToCome(db: Db, activityId: number): SessionRow[] {
-  const groupIds = clubGroupsOf(db, activityId).map((group) => group.id);
+  const groupIds = activeGroupsOf(db, activityId).map((group) => group.id);
   const today = db.clock.today();
   return db.sessions
     .where(

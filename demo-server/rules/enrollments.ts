@@ -7,13 +7,13 @@ import type { SubscriptionRow } from '../data/subscriptions';
 import type { Db } from '../db';
 import { enrollmentsIn, groupsOf } from './groups';
 import { coversActivity, hasPaidPlan, liveSubscriptionsOf } from './plans';
+import { admitsYear, birthYearOf } from './players';
 
 /** The academy's phone, which travels with every list of groups offered to a family. */
 export const ACADEMY_CONTACT = { academy_whatsapp: '+34 600 000 000' };
 
 /** The groups still running that admit the child's age and school. */
 export function eligibleGroups(db: Db, child: PlayerRow): ScheduleRow[] {
-  const year = Number(child.birth_date.slice(0, 4));
   return db.schedules.where((group) => {
     const activity = db.activities.get(group.activity_id);
     return (
@@ -21,8 +21,7 @@ export function eligibleGroups(db: Db, child: PlayerRow): ScheduleRow[] {
       activity.is_active &&
       group.end_date >= db.clock.today() &&
       [null, child.school_id].includes(activity.school_id) &&
-      year >= (group.birth_year_from ?? year) &&
-      year <= (group.birth_year_to ?? year)
+      admitsYear(group, birthYearOf(child.birth_date))
     );
   });
 }

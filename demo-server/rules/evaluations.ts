@@ -4,14 +4,6 @@ import type { UserRow } from '../data/users';
 import type { Db } from '../db';
 import { isStaffOf, visiblePlayer } from './access';
 
-export const OBSERVATION_CATEGORIES = [
-  'general',
-  'technical',
-  'tactical',
-  'physical',
-  'mental',
-] as const;
-
 /** Newest first. A family sees no draft. */
 export function visibleEvaluations(db: Db, user: UserRow, playerId: number): EvaluationRow[] {
   const isStaff = isStaffOf(db, user, playerId);

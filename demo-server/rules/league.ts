@@ -1,13 +1,18 @@
-import type { AssignmentType, LeagueCapacity, LeagueMode } from '@/api-client';
+import type { AssignmentType, Competition, LeagueCapacity, LeagueMode } from '@/api-client';
 
+import type { Call } from '../core/api';
+import { Refusal } from '../core/errors';
 import type { Db } from '../db';
-import { CATEGORY } from '../ids';
+import { CATEGORY, SEASON } from '../ids';
+import { ownChild } from './access';
+
+export const LEAGUE_MODES = ['jugador', 'carrera', 'temporada'] as const;
 
 /** The demo academy is small, and so are its squads and its groups. */
 export const MIN_SQUAD = 3;
 export const GROUP_SIZES = { carrera: { min: 3, max: 9 }, temporada: { min: 7, max: 9 } };
 
-/** Null until a league enrolment of the child is paid. */
+/** Null until a league enrollment of the child is paid. */
 export function paidModeOf(db: Db, player_id: number): LeagueMode | null {
   const payment = db.payments.first({ player_id, kind: 'league', status: 'succeeded' });
   return db.leagueEnrollments.first({ player_id })?.mode ?? payment?.league_mode ?? null;
@@ -25,6 +30,17 @@ export function leaveLeagueGroup(db: Db, player_id: number): void {
 
 export function liveSquadOf(db: Db, team_id: number) {
   return db.teamAssignments.where({ team_id, released_at: null });
+}
+
+export function liveAssignmentOf(db: Db, player_id: number) {
+  return db.teamAssignments.first({ player_id, released_at: null });
+}
+
+/** The user's child that the body names, with the team that the child plays in. */
+export function ownLeaguePlayer({ db, user, body }: Call) {
+  const line = liveAssignmentOf(db, ownChild(db, user, body.int('player_id')).id);
+  if (!line) throw new Refusal(422, 'Aquest jugador no és a cap equip.');
+  return { player_id: line.player_id, team_id: line.team_id };
 }
 
 export function currentStaffOf(db: Db, team_id: number) {
@@ -73,4 +89,13 @@ const NEARLY_FULL_CATEGORY = {
 
 export function freePlacesIn(categoryId: number): LeagueCapacity {
   return categoryId === CATEGORY.benjami ? NEARLY_FULL_CATEGORY : OPEN_CATEGORY;
+}
+
+export function seasonIdOf({ query }: Call): number {
+  return query.optionalInt('season_id') ?? SEASON.current;
+}
+
+/** The category and the season that a query names; the current season by default. */
+export function competitionOf(call: Call): Competition {
+  return { season_id: seasonIdOf(call), category_id: call.query.int('category_id') };
 }

@@ -5,7 +5,7 @@ import type { AssetRow, FolderRow } from '../data/media';
 import type { UserRow } from '../data/users';
 import type { Db } from '../db';
 import { PLAN } from '../ids';
-import { childrenOf, hasRole, isGuardianOf } from './access';
+import { childrenOf, hasRole, isGuardianOf, isStaffOf } from './access';
 import { groupsOf } from './groups';
 import { rosterOf } from './sessions';
 
@@ -57,10 +57,23 @@ export function libraryFor(db: Db, user: UserRow | null): AssetRow[] {
   });
 }
 
-/** Staff open any folder; a family, those of its children and of their groups. */
+type Shelf = Pick<FolderRow, 'scope' | 'target_id'>;
+
+/** A coach keeps any group's folders and their own players', but not the club's library. */
+function manages(db: Db, user: UserRow, { scope, target_id }: Shelf): boolean {
+  if (hasRole(user, 'admin')) return true;
+  if (scope === 'club' || !hasRole(user, 'coach')) return false;
+  return scope === 'activity' || isStaffOf(db, user, target_id ?? 0);
+}
+
+export function requireManager(db: Db, user: UserRow, shelf: Shelf): void {
+  if (!manages(db, user, shelf)) throw forbidden();
+}
+
+/** Staff open the folders they keep; a family, those of its children and of their groups. */
 export function readableFolder(db: Db, user: UserRow, folderId: number): FolderRow {
   const folder = db.folders.get(folderId);
-  if (hasRole(user, 'admin', 'coach')) return folder;
+  if (manages(db, user, folder)) return folder;
   const { scope, target_id } = folder;
   const isOwn =
     scope === 'player'

@@ -8,6 +8,10 @@ export function liveSubscriptionsOf(db: Db, playerId: number): SubscriptionRow[]
   return db.subscriptions.where((row) => row.player_id === playerId && !ENDED.includes(row.status));
 }
 
+export function liveSubscriptionTo(db: Db, playerId: number, planId: number) {
+  return liveSubscriptionsOf(db, playerId).find((row) => row.plan_id === planId);
+}
+
 export function activePricesOf(db: Db, plan: PlanRow): PlanPriceRow[] {
   return db.planPrices.where({ plan_id: plan.id, is_active: true });
 }

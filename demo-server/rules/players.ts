@@ -1,13 +1,29 @@
+import type { Call } from '../core/api';
+import type { PlayerRow } from '../data/players';
 import type { Db } from '../db';
 
 type BirthYears = { birth_year_from: number | null; birth_year_to: number | null };
 
-/** Whether a category or a group takes children born on that date. */
-export function admitsAge({ birth_year_from, birth_year_to }: BirthYears, birthDate: string) {
-  const year = Number(birthDate.slice(0, 4));
+export const RELATIONSHIPS = ['mother', 'father', 'couple', 'tutor', 'other'] as const;
+
+export function birthYearOf(birthDate: string): number {
+  return Number(birthDate.slice(0, 4));
+}
+
+/** Whether a category or a group takes children born in that year. */
+export function admitsYear({ birth_year_from, birth_year_to }: BirthYears, year: number): boolean {
   return year >= (birth_year_from ?? year) && year <= (birth_year_to ?? year);
 }
 
+/** Every player, unless the query asks for the active or the inactive ones. */
+export function askedPlayers({ db, query }: Call): PlayerRow[] {
+  const active = query.optionalFlag('is_active');
+  return db.players.where((player) => active === null || player.is_active === active);
+}
+
 export function categoryIdFor(db: Db, birthDate: string): number | null {
-  return db.categories.first((row) => !row.is_female && admitsAge(row, birthDate))?.id ?? null;
+  return (
+    db.categories.first((row) => !row.is_female && admitsYear(row, birthYearOf(birthDate)))?.id ??
+    null
+  );
 }

@@ -10,8 +10,9 @@ import type { SubscriptionRow } from '../data/subscriptions';
 import type { Db } from '../db';
 import { ownChild } from './access';
 import { requireParticipation } from './consent';
+import { joinGroup } from './enrollments';
 import { enrollmentsOf } from './groups';
-import { hasPaidPlan, liveSubscriptionsOf } from './plans';
+import { hasPaidPlan, liveSubscriptionTo } from './plans';
 
 const MATRICULA_CENTS = 3000;
 
@@ -23,19 +24,24 @@ export type Purchase = {
   groups: ScheduleRow[];
 };
 
-/** What the enrolment wizard asks to buy. */
-export function readPurchase({ db, user, body }: Call): Purchase {
-  const child = ownChild(db, user, body.int('player_id'));
-  const plan = db.plans.get(body.int('plan_id'));
-  requireParticipation(db, child.id);
-  const isHeld = liveSubscriptionsOf(db, child.id).some((row) => row.plan_id === plan.id);
-  if (isHeld || hasPaidPlan(db, child.id, plan)) throw new Refusal(409, 'Ja té aquest servei.');
+/** The plan, the price and the groups that a body names. */
+export function readOffer({ db, body }: Call): Omit<Purchase, 'ids'> {
   return {
-    ids: { user_id: user.id, player_id: child.id, plan_id: plan.id },
-    plan,
+    plan: db.plans.get(body.int('plan_id')),
     price: db.planPrices.get(body.int('plan_price_id')),
     groups: body.ints('schedule_ids').map((id) => db.schedules.get(id)),
   };
+}
+
+/** What the enrollment wizard asks to buy. */
+export function readPurchase(call: Call): Purchase {
+  const { db, user, body } = call;
+  const child = ownChild(db, user, body.int('player_id'));
+  const { plan, price, groups } = readOffer(call);
+  requireParticipation(db, child.id);
+  const isHeld = liveSubscriptionTo(db, child.id, plan.id);
+  if (isHeld || hasPaidPlan(db, child.id, plan)) throw new Refusal(409, 'Ja té aquest servei.');
+  return { ids: { user_id: user.id, player_id: child.id, plan_id: plan.id }, plan, price, groups };
 }
 
 /** The cost of so many units of a price, after the child's discount. */
@@ -63,7 +69,7 @@ export function firstCharge(db: Db, playerId: number, plan: PlanRow, groups: Sch
   const isNewcomer = !db.subscriptions.has({ player_id: playerId });
   const owesFee = isNewcomer && db.activities.find(plan.activity_id)?.requires_matricula;
   return {
-    trial_end: firstMonth > db.clock.today().slice(0, 7) ? `${firstMonth}-01` : null,
+    trial_end: firstMonth > db.clock.month() ? `${firstMonth}-01` : null,
     matricula_cents: owesFee ? MATRICULA_CENTS : 0,
   } satisfies TrialPreview;
 }
@@ -71,8 +77,7 @@ export function firstCharge(db: Db, playerId: number, plan: PlanRow, groups: Sch
 export function joinGroups(db: Db, { ids: { player_id }, groups }: Purchase): void {
   const joined = enrollmentsOf(db, player_id).map((enrollment) => enrollment.schedule_id);
   for (const { id } of groups.filter((group) => !joined.includes(group.id))) {
-    const enrolled_at = db.clock.today();
-    db.enrollments.insert({ schedule_id: id, player_id, enrolled_at, unenrolled_at: null });
+    joinGroup(db, id, player_id);
   }
 }
 

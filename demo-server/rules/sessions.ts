@@ -1,4 +1,6 @@
 import { addDays, weekdayOf } from '../core/clock';
+import { sortBy } from '../core/lists';
+import type { ActivityRow } from '../data/activities';
 import type { ScheduleRow } from '../data/schedules';
 import type { SessionRow } from '../data/sessions';
 import type { Db } from '../db';
@@ -47,4 +49,12 @@ export function rosterOf(db: Db, session: SessionRow): number[] {
 
 export function hoursUntilStart(db: Db, session: SessionRow): number {
   return db.clock.hoursUntil(session.session_date, session.start_time);
+}
+
+export function activityOf(db: Db, session: SessionRow): ActivityRow {
+  return db.activities.get(db.schedules.get(session.schedule_id).activity_id);
+}
+
+export function inTimeOrder(sessions: SessionRow[]): SessionRow[] {
+  return sortBy(sessions, (session) => session.session_date + session.start_time);
 }

@@ -7,22 +7,19 @@ import type { SessionRow } from '../data/sessions';
 import type { Db } from '../db';
 import { PLAN, priceId } from '../ids';
 import {
-  clubGroupsOf,
   placesOf,
   seatHoldersOf,
   sessionPlaces,
   sessionsOfMonth,
   sessionsToCome,
 } from '../rules/club';
+import { activeGroupsOf } from '../rules/groups';
+import { hoursOf } from './hours';
 
 const SESSIONS_SHOWN = 7;
 const BOOKING_WINDOW_DAYS = 41;
 
 const monthName = new Intl.DateTimeFormat('ca', { month: 'long', timeZone: 'UTC' });
-
-function hoursOf({ start_time, end_time }: { start_time: string; end_time: string }) {
-  return { start_time: start_time.slice(0, 5), end_time: end_time.slice(0, 5) };
-}
 
 function upcomingSessionView(db: Db, session: SessionRow): ClubUpcomingSession {
   const opensOn = addDays(session.session_date, -BOOKING_WINDOW_DAYS);
@@ -38,11 +35,8 @@ function upcomingSessionView(db: Db, session: SessionRow): ClubUpcomingSession {
 
 /** This month's seat and the next are on sale. The one after opens when next month begins. */
 function seatOffers(db: Db, activityId: number): ClubSeatOffer[] {
-  const monthAhead = (months: number) =>
-    addDays(`${db.clock.today().slice(0, 7)}-15`, months * 30).slice(0, 7);
-
   return [0, 1, 2].map((ahead) => {
-    const month = monthAhead(ahead);
+    const month = db.clock.month(ahead);
     const sessions_count = sessionsOfMonth(db, activityId, month).length;
     const isLocked = ahead === 2;
     return {
@@ -51,7 +45,7 @@ function seatOffers(db: Db, activityId: number): ClubSeatOffer[] {
       price_cents: db.planPrices.get(priceId(PLAN.clubSeat)).amount_cents,
       sessions_count,
       available: !isLocked && sessions_count > 0,
-      opens_at: isLocked ? timestampOf(`${monthAhead(1)}-01`, '10:00') : null,
+      opens_at: isLocked ? timestampOf(`${db.clock.month(1)}-01`, '10:00') : null,
     };
   });
 }
@@ -59,7 +53,7 @@ function seatOffers(db: Db, activityId: number): ClubSeatOffer[] {
 export function clubActivityView(db: Db, terms: ClubTermsRow): ClubActivity {
   const { id, name, description, activity_type_id } = db.activities.get(terms.activity_id);
   const type = db.activityTypes.get(activity_type_id);
-  const weeklyGroups = clubGroupsOf(db, id).filter((group) => group.day_of_week !== null);
+  const weeklyGroups = activeGroupsOf(db, id).filter((group) => group.day_of_week !== null);
   const plusPlan = db.plans.first({ id: PLAN.clubPlus, activity_id: id });
   const plusDays = sortBy(plusPlan ? weeklyGroups : [], (group) => group.day_of_week ?? 0);
 

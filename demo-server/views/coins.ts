@@ -8,7 +8,7 @@ import { balanceOf } from '../rules/coins';
 import { fullName } from './names';
 
 /** Newest first. */
-export function movementsView(db: Db, walletId: number): CoinMovement[] {
+function movementsView(db: Db, walletId: number): CoinMovement[] {
   let balance = 0;
   return db.coinMovements
     .where({ wallet_id: walletId })
@@ -37,7 +37,7 @@ export function walletView(
   query: Fields,
 ): Wallet {
   const wallet = db.wallets.first(owner);
-  const { data, meta } = page(wallet ? movementsView(db, wallet.id) : [], query, (row) => row);
+  const { data, meta } = page(wallet ? movementsView(db, wallet.id) : [], query);
   const balance = wallet ? balanceOf(db, wallet.id) : 0;
   return { data: { has_wallet: Boolean(wallet), balance, owner_label, movements: data }, meta };
 }

@@ -3,15 +3,14 @@ import type { EligibleSchedule } from '@/api-client';
 import type { PlayerRow } from '../data/players';
 import type { ScheduleRow } from '../data/schedules';
 import type { Db } from '../db';
-import { PLAN } from '../ids';
+import { clubFeeOf } from '../rules/club';
 import { placeIn } from '../rules/enrollments';
-import { liveSubscriptionsOf } from '../rules/plans';
 import { namedRef } from './names';
 
 function clubTermsView(db: Db, activityId: number, playerId: number) {
   const terms = db.clubTerms.first({ activity_id: activityId });
   const nonMemberPrice = terms?.non_member_price_cents ?? null;
-  const isMember = liveSubscriptionsOf(db, playerId).some((row) => row.plan_id === PLAN.club);
+  const isMember = clubFeeOf(db, playerId) !== undefined;
   return {
     is_club: true,
     club_member_price_cents: terms?.member_price_cents ?? null,

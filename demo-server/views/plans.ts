@@ -6,8 +6,9 @@ import type { ScheduleRow } from '../data/schedules';
 import type { Db } from '../db';
 import { ACTIVITY_TYPE } from '../ids';
 import { placeIn } from '../rules/enrollments';
-import { activePricesOf, coversActivity, hasPaidPlan, liveSubscriptionsOf } from '../rules/plans';
+import { activePricesOf, coversActivity, hasPaidPlan, liveSubscriptionTo } from '../rules/plans';
 import { costOf } from '../rules/purchases';
+import { hoursOf } from './hours';
 import { namedRef } from './names';
 
 function allowancesView(db: Db, plan: PlanRow) {
@@ -19,7 +20,7 @@ function allowancesView(db: Db, plan: PlanRow) {
 
 /** A plan as it is offered to one child. */
 export function planView(db: Db, plan: PlanRow, playerId: number): Plan {
-  const owned = liveSubscriptionsOf(db, playerId).find((row) => row.plan_id === plan.id);
+  const owned = liveSubscriptionTo(db, playerId, plan.id);
   return {
     ...plan,
     category: db.planCategories.get(plan.category_id).code,
@@ -48,8 +49,7 @@ export function planScheduleView(db: Db, group: ScheduleRow, child: PlayerRow): 
     activity_name: activity.name,
     activity_type_name: db.activityTypes.get(activity.activity_type_id).name,
     school_only: activity.school_id !== null,
-    start_time: group.start_time.slice(0, 5),
-    end_time: group.end_time.slice(0, 5),
+    ...hoursOf(group),
     location: db.locations.get(group.location_id).name,
     ...placeIn(db, group, child),
   };

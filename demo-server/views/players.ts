@@ -1,5 +1,6 @@
-import type { Player, PlayerDetail, PlayerEnrollment } from '@/api-client';
+import type { Player, PlayerCustomField, PlayerDetail, PlayerEnrollment } from '@/api-client';
 
+import { inOrder } from '../core/lists';
 import type { PlayerRow } from '../data/players';
 import type { EnrollmentRow } from '../data/schedules';
 import type { UserRow } from '../data/users';
@@ -8,8 +9,18 @@ import { CONSENT } from '../ids';
 import { isStaffOf } from '../rules/access';
 import { consentAnswer, lacksParticipation } from '../rules/consent';
 import { enrollmentsOf } from '../rules/groups';
-import { customFieldsOf } from './customFields';
 import { fullName, namedRef } from './names';
+
+/** Every active field, with the child's value or null. */
+export function customFieldsOf(db: Db, playerId: number): PlayerCustomField[] {
+  return inOrder(db.customFields.where({ is_active: true })).map(
+    ({ id, is_active: _isActive, ...field }) => ({
+      ...field,
+      field_id: id,
+      value: db.customFieldValues.first({ player_id: playerId, field_id: id })?.value ?? null,
+    }),
+  );
+}
 
 export function photoUrl(player: PlayerRow): string | null {
   return player.photo && `/api/v1/players/${player.id}/photo/file`;
@@ -47,13 +58,17 @@ export function playerView(db: Db, player: PlayerRow): Player {
   };
 }
 
+export function guardiansView(db: Db, player_id: number) {
+  return db.guardianLinks.where({ player_id }).map((link) => {
+    const guardian = db.users.get(link.user_id);
+    return { ...link, full_name: fullName(guardian), email: guardian.email };
+  });
+}
+
 export function playerDetailView(db: Db, player: PlayerRow, viewer: UserRow): PlayerDetail {
   return {
     ...playerView(db, player),
-    guardians: db.guardianLinks.where({ player_id: player.id }).map((link) => {
-      const guardian = db.users.get(link.user_id);
-      return { ...link, full_name: fullName(guardian), email: guardian.email };
-    }),
+    guardians: guardiansView(db, player.id),
     custom_fields: customFieldsOf(db, player.id).filter(({ value }) => value !== null),
     can_manage_media: isStaffOf(db, viewer, player.id),
   };

@@ -12,21 +12,17 @@ import { weekdayOf } from '../core/clock';
 import { inOrder, sortBy } from '../core/lists';
 import type { ActivityRow } from '../data/activities';
 import type { PlanRow } from '../data/plans';
-import type { ScheduleRow } from '../data/schedules';
 import type { SessionRow } from '../data/sessions';
 import type { Db } from '../db';
 import { ACTIVITY_TYPE } from '../ids';
-import { enrollmentsIn } from '../rules/groups';
+import { activeGroupsOf, enrollmentsIn } from '../rules/groups';
 import { activePricesOf } from '../rules/plans';
+import { hoursOf } from './hours';
 
 const LEAGUE_PLACES = { field: 80, goalkeepers: 16 };
 
 function distinct<Value>(values: Value[]): Value[] {
   return [...new Set(values)];
-}
-
-function openGroups(db: Db, activity: ActivityRow): ScheduleRow[] {
-  return db.schedules.where({ activity_id: activity.id, is_active: true });
 }
 
 function ownPlans(db: Db, activity: ActivityRow): PlanRow[] {
@@ -35,7 +31,7 @@ function ownPlans(db: Db, activity: ActivityRow): PlanRow[] {
 
 function summaryView(db: Db, activity: ActivityRow): PublicActivitySummary {
   const type = db.activityTypes.get(activity.activity_type_id);
-  const groups = openGroups(db, activity);
+  const groups = activeGroupsOf(db, activity.id);
   const dates = groups.flatMap((group) => group.dates).toSorted();
   const years = groups
     .flatMap((group) => [group.birth_year_from ?? [], group.birth_year_to ?? []].flat())
@@ -104,7 +100,7 @@ export function publicActivityDetailView(db: Db, activity: ActivityRow): PublicA
     ...publicActivityView(db, activity),
     public_schedule_note: activity.public_schedule_note,
     league_capacity: isLeague ? leaguePlacesView(db) : null,
-    schedules: openGroups(db, activity).map((group) => ({
+    schedules: activeGroupsOf(db, activity.id).map((group) => ({
       ...group,
       location: db.locations.get(group.location_id),
       enrolled_count: enrollmentsIn(db, group.id).length,
@@ -132,7 +128,7 @@ export function publicPlanView(db: Db, plan: PlanRow): PublicPlan {
 }
 
 export function publicClubActivityView(db: Db, activity: ActivityRow): PublicClubActivity {
-  const [group] = openGroups(db, activity);
+  const [group] = activeGroupsOf(db, activity.id);
   const terms = db.clubTerms.first({ activity_id: activity.id });
   const seatPlan = ownPlans(db, activity)
     .map((plan) => publicPlanView(db, plan))
@@ -146,8 +142,7 @@ export function publicClubActivityView(db: Db, activity: ActivityRow): PublicClu
     schedule: group
       ? {
           day_of_week: group.day_of_week,
-          start_time: group.start_time.slice(0, 5),
-          end_time: group.end_time.slice(0, 5),
+          ...hoursOf(group),
           is_base: true,
           member_price_cents: terms?.member_price_cents ?? null,
           non_member_price_cents: terms?.non_member_price_cents ?? null,

@@ -1,9 +1,12 @@
-import type { RecoveryOption, RecoveryRequest } from '@/api-client';
+import type { RecoverableSession, RecoveryOption, RecoveryRequest } from '@/api-client';
 
 import { extensionOf } from '../core/files';
+import type { AttendanceRow } from '../data/attendance';
 import type { RecoveryOptionRow, RecoveryRequestRow } from '../data/recoveryRequests';
 import type { Db } from '../db';
-import { hoursUntilStart, rosterOf } from '../rules/sessions';
+import { windowUntil } from '../rules/recoveryRequests';
+import { activityOf, hoursUntilStart, rosterOf } from '../rules/sessions';
+import { hoursOf } from './hours';
 import { personRef } from './names';
 import { sessionSummaryView } from './sessions';
 
@@ -18,8 +21,7 @@ function optionView(db: Db, option: RecoveryOptionRow, playerId: number): Recove
     session: {
       ...sessionSummaryView(db, session),
       // The family's screen shows these times as they come.
-      start_time: session.start_time.slice(0, 5),
-      end_time: session.end_time.slice(0, 5),
+      ...hoursOf(session),
     },
   };
 }
@@ -37,5 +39,18 @@ export function recoveryRequestView(db: Db, request: RecoveryRequestRow): Recove
     options: db.recoveryOptions
       .where({ request_id: request.id })
       .map((option) => optionView(db, option, request.player_id)),
+  };
+}
+
+export function recoverableSessionView(db: Db, absence: AttendanceRow): RecoverableSession {
+  const { session_id, player_id, justification_type_id } = absence;
+  const session = db.sessions.get(session_id);
+  return {
+    session_id,
+    player_id,
+    justification_type_id,
+    activity_name: activityOf(db, session).name,
+    session_date: session.session_date,
+    window_until: windowUntil(db, session, justification_type_id),
   };
 }

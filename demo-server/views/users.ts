@@ -16,7 +16,7 @@ export function authUserView(db: Db, user: UserRow): AuthUser {
   };
 }
 
-export function phonesView(db: Db, userId: number) {
+function phonesView(db: Db, userId: number) {
   return db.phones.where({ user_id: userId }).map(({ user_id: _owner, ...phone }) => phone);
 }
 

@@ -17,6 +17,7 @@ export const provincesQuery = () =>
   queryOptions({
     ...listQuery(reference.provinces(), referenceApi.provinces),
     staleTime: Infinity,
+    gcTime: Infinity,
   });
 
 export const locationsQuery = () => listQuery(ref.locations(), referenceApi.locations);

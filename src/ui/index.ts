@@ -73,6 +73,7 @@ export { KeyboardSafeView } from './screen/KeyboardSafeView';
 export { PullToRefresh } from './screen/PullToRefresh';
 export { Screen, type ScreenProps, type ScreenScrollRef } from './screen/Screen';
 export { ScreenHeader } from './screen/ScreenHeader';
+export { GroupedList } from './screen/GroupedList';
 export { ScreenList } from './screen/ScreenList';
 export { EmptyState, LoadFailedState, LoadingState } from './screen/states';
 

@@ -13,7 +13,6 @@ test.each(ROUTE_TABLE.map((row) => [row.file, row.as ?? 'a visitor', row] as con
 
     await app.sees(row.shows);
     expect(brokenTexts(app)).toEqual([]);
-    expect(app.texts().filter((text) => text.includes('{{'))).toEqual([]);
     expect(logged).toEqual([]);
   },
 );

@@ -1,5 +1,3 @@
-import type { z } from 'zod';
-
 import type { ApiResponse } from './client';
 import {
   listMeta,
@@ -11,10 +9,9 @@ import {
   type PageQuery,
   type RecordBody,
 } from './envelopes';
-import { validateResponse } from './schemaCheck';
+import { checkList, checkRecord, type Check } from './schemaCheck';
 
-/** The readers replace a response's body by its payload. `label` names the endpoint method. */
-type Check = { label: string; schema: z.ZodType };
+/** The readers replace a response's body by its payload. */
 type Pending<Body> = Promise<ApiResponse<Body>>;
 
 const DEFAULT_PAGE_SIZE = 20;
@@ -26,7 +23,7 @@ export async function readList<Row, Meta = unknown>(
 ): Promise<ApiResponse<Row[]> & { meta?: Meta }> {
   const response = await pending;
   const rows = unwrapList(response.data);
-  if (check) validateResponse(check.label, check.schema.array(), rows);
+  if (check) checkList(check, rows);
   return { ...response, data: rows, meta: listMeta(response.data) };
 }
 
@@ -36,7 +33,7 @@ export async function readRecord<Item>(
 ): Pending<Item> {
   const response = await pending;
   const item = unwrapData(response.data);
-  if (check) validateResponse(check.label, check.schema, item);
+  if (check) checkRecord(check, item);
   return { ...response, data: item };
 }
 

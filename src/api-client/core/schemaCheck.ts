@@ -1,7 +1,12 @@
 import type { z } from 'zod';
 
+import { loadSchemas, type Schemas } from './loadSchemas';
+
 export type SchemaIssue = z.core.$ZodIssue;
 type DriftReporter = (label: string, issues: SchemaIssue[]) => void;
+
+/** `label` names the endpoint method. */
+export type Check = { label: string; schema: keyof Schemas };
 
 let driftReporter: DriftReporter = () => {};
 
@@ -28,4 +33,17 @@ export function validateResponse<Data>(label: string, schema: z.ZodType, data: D
     reportSchemaMismatch(label, result.error.issues);
   }
   return data;
+}
+
+/** No answer waits for its check, and one whose schemas cannot be loaded goes unchecked. */
+function withSchemas(validate: (schemas: Schemas) => void): void {
+  loadSchemas().then(validate, () => {});
+}
+
+export function checkRecord({ label, schema }: Check, record: unknown): void {
+  withSchemas((schemas) => validateResponse(label, schemas[schema], record));
+}
+
+export function checkList({ label, schema }: Check, rows: unknown[]): void {
+  withSchemas((schemas) => validateResponse(label, schemas[schema].array(), rows));
 }

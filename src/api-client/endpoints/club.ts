@@ -2,33 +2,24 @@ import { apiClient } from '../core/client';
 import type { PageQuery } from '../core/envelopes';
 import { path } from '../core/paths';
 import { readList, readPage, readRecord } from '../core/readers';
-import {
-  ClubActivitySchema,
-  ClubAdminMemberSchema,
-  ClubAdminSeatWatchSchema,
-  ClubAdminWaitlistEntrySchema,
-  ClubCheckoutResultSchema,
-  ClubMembershipSchema,
-  ClubPlusCheckoutResultSchema,
-  ClubReservationsSchema,
-  PublicClubActivitySchema,
-  type ClubActivity,
-  type ClubAdminMember,
-  type ClubAdminSeatWatch,
-  type ClubAdminWaitlistEntry,
-  type ClubBookingBody,
-  type ClubCheckoutResult,
-  type ClubMembership,
-  type ClubPlusCheckoutBody,
-  type ClubPlusCheckoutResult,
-  type ClubReservations,
-  type ClubSeatCheckoutBody,
-  type CreateClubActivityBody,
-  type PublicClubActivity,
-  type UpdateClubActivityBody,
+import type {
+  ClubActivity,
+  ClubAdminMember,
+  ClubAdminSeatWatch,
+  ClubAdminWaitlistEntry,
+  ClubBookingBody,
+  ClubCheckoutResult,
+  ClubMembership,
+  ClubPlusCheckoutBody,
+  ClubPlusCheckoutResult,
+  ClubReservations,
+  ClubSeatCheckoutBody,
+  CreateClubActivityBody,
+  PublicClubActivity,
+  UpdateClubActivityBody,
 } from '../records/club';
 import type { CheckoutReturnUrls } from '../records/payments';
-import { PublicPlanSchema, type PublicPlan } from '../records/plans';
+import type { PublicPlan } from '../records/plans';
 
 type PlayerBody = { player_id: number };
 
@@ -36,23 +27,23 @@ export const clubApi = {
   membership: () =>
     readList<ClubMembership>(apiClient.get('/club/membership'), {
       label: 'clubApi.membership',
-      schema: ClubMembershipSchema,
+      schema: 'ClubMembershipSchema',
     }),
   activities: () =>
     readList<ClubActivity>(apiClient.get('/club/activities'), {
       label: 'clubApi.activities',
-      schema: ClubActivitySchema,
+      schema: 'ClubActivitySchema',
     }),
   reservations: () =>
     readRecord<ClubReservations>(apiClient.get('/club/reservations'), {
       label: 'clubApi.reservations',
-      schema: ClubReservationsSchema,
+      schema: 'ClubReservationsSchema',
     }),
 
   book: (sessionId: number, body: ClubBookingBody) =>
     readRecord<ClubCheckoutResult>(apiClient.post(path`/club/sessions/${sessionId}/book`, body), {
       label: 'clubApi.book',
-      schema: ClubCheckoutResultSchema,
+      schema: 'ClubCheckoutResultSchema',
     }),
   cancelBooking: (bookingId: number) => apiClient.delete(path`/club/bookings/${bookingId}`),
 
@@ -63,13 +54,13 @@ export const clubApi = {
   acceptOffer: (entryId: number, body: Partial<CheckoutReturnUrls> = {}) =>
     readRecord<ClubCheckoutResult>(apiClient.post(path`/club/waitlist/${entryId}/accept`, body), {
       label: 'clubApi.acceptOffer',
-      schema: ClubCheckoutResultSchema,
+      schema: 'ClubCheckoutResultSchema',
     }),
 
   plusCheckout: (activityId: number, body: ClubPlusCheckoutBody) =>
     readRecord<ClubPlusCheckoutResult>(
       apiClient.post(path`/club/activities/${activityId}/plus/checkout`, body),
-      { label: 'clubApi.plusCheckout', schema: ClubPlusCheckoutResultSchema },
+      { label: 'clubApi.plusCheckout', schema: 'ClubPlusCheckoutResultSchema' },
     ),
   seatCheckout: (activityId: number, body: ClubSeatCheckoutBody) =>
     readRecord<Partial<ClubPlusCheckoutResult>>(
@@ -87,17 +78,17 @@ export const clubAdminApi = {
   members: (params: PageQuery) =>
     readPage<ClubAdminMember>(apiClient.get('/admin/club/members', { params }), params, {
       label: 'clubAdminApi.members',
-      schema: ClubAdminMemberSchema,
+      schema: 'ClubAdminMemberSchema',
     }),
   activitySeatWatches: (activityId: number) =>
     readList<ClubAdminSeatWatch>(
       apiClient.get(path`/admin/club/activities/${activityId}/seat-watches`),
-      { label: 'clubAdminApi.activitySeatWatches', schema: ClubAdminSeatWatchSchema },
+      { label: 'clubAdminApi.activitySeatWatches', schema: 'ClubAdminSeatWatchSchema' },
     ),
   sessionWaitlist: (sessionId: number) =>
     readList<ClubAdminWaitlistEntry>(
       apiClient.get(path`/admin/club/sessions/${sessionId}/waitlist`),
-      { label: 'clubAdminApi.sessionWaitlist', schema: ClubAdminWaitlistEntrySchema },
+      { label: 'clubAdminApi.sessionWaitlist', schema: 'ClubAdminWaitlistEntrySchema' },
     ),
   cancelSession: (sessionId: number, reason?: string) =>
     apiClient.post(path`/admin/club/sessions/${sessionId}/cancel`, { reason }),
@@ -110,11 +101,11 @@ export const publicClubApi = {
   activities: () =>
     readList<PublicClubActivity>(apiClient.get('/public/club/activities'), {
       label: 'publicClubApi.activities',
-      schema: PublicClubActivitySchema,
+      schema: 'PublicClubActivitySchema',
     }),
   plans: () =>
     readList<PublicPlan>(apiClient.get('/public/plans'), {
       label: 'publicClubApi.plans',
-      schema: PublicPlanSchema,
+      schema: 'PublicPlanSchema',
     }),
 };

@@ -2,16 +2,14 @@ import { apiClient } from '../core/client';
 import type { DataBody, PageBody, PageQuery } from '../core/envelopes';
 import { path } from '../core/paths';
 import { readList, readRecord } from '../core/readers';
-import {
-  CheckoutSessionSchema,
-  PaymentSchema,
-  type AdminPayment,
-  type CheckoutSession,
-  type MatriculaMarkResult,
-  type MatriculaRechargePreview,
-  type MatriculaType,
-  type Payment,
-  type PaymentCheckoutBody,
+import type {
+  AdminPayment,
+  CheckoutSession,
+  MatriculaMarkResult,
+  MatriculaRechargePreview,
+  MatriculaType,
+  Payment,
+  PaymentCheckoutBody,
 } from '../records/payments';
 
 export const paymentsApi = {
@@ -19,12 +17,12 @@ export const paymentsApi = {
   list: (playerId?: number) =>
     readList<Payment>(apiClient.get('/payments', { params: { player_id: playerId } }), {
       label: 'paymentsApi.list',
-      schema: PaymentSchema,
+      schema: 'PaymentSchema',
     }),
   checkout: (body: PaymentCheckoutBody) =>
     readRecord<CheckoutSession>(apiClient.post('/payments/checkout', body), {
       label: 'paymentsApi.checkout',
-      schema: CheckoutSessionSchema,
+      schema: 'CheckoutSessionSchema',
     }),
 };
 

@@ -2,24 +2,18 @@ import { apiClient } from '../core/client';
 import { path } from '../core/paths';
 import { readList, readRecord } from '../core/readers';
 import type { AcademyContactMeta } from '../records/enrollments';
-import {
-  PlanScheduleSchema,
-  PlanSchema,
-  type Plan,
-  type PlanSchedule,
-  type TrialPreview,
-} from '../records/plans';
+import type { Plan, PlanSchedule, TrialPreview } from '../records/plans';
 
 export const plansApi = {
   list: (playerId: number) =>
     readList<Plan>(apiClient.get('/plans', { params: { player_id: playerId } }), {
       label: 'plansApi.list',
-      schema: PlanSchema,
+      schema: 'PlanSchema',
     }),
   schedules: (planId: number, playerId: number) =>
     readList<PlanSchedule, AcademyContactMeta>(
       apiClient.get(path`/plans/${planId}/schedules`, { params: { player_id: playerId } }),
-      { label: 'plansApi.schedules', schema: PlanScheduleSchema },
+      { label: 'plansApi.schedules', schema: 'PlanScheduleSchema' },
     ),
   trialPreview: (planId: number, playerId: number, scheduleIds: number[]) =>
     readRecord<TrialPreview>(

@@ -3,20 +3,18 @@ import type { DataBody, ListBody } from '../core/envelopes';
 import { postMultipart } from '../core/multipart';
 import { path, type QueryParams } from '../core/paths';
 import { readList } from '../core/readers';
-import { validateResponse } from '../core/schemaCheck';
+import { checkRecord } from '../core/schemaCheck';
 import type { ConsentBody } from '../records/consent';
 import type { HealthStatus, PlayerHealthBody, PlayerHealthFile } from '../records/health';
 import type { CustomFieldValue, PlayerCustomField } from '../records/playerFields';
-import {
-  PlayerDetailSchema,
-  PlayerSchema,
-  type GuardianBody,
-  type GuardianPlayer,
-  type Player,
-  type PlayerChanges,
-  type PlayerCreateBody,
-  type PlayerDetail,
-  type RelationshipBody,
+import type {
+  GuardianBody,
+  GuardianPlayer,
+  Player,
+  PlayerChanges,
+  PlayerCreateBody,
+  PlayerDetail,
+  RelationshipBody,
 } from '../records/players';
 import type { TimelineEvent } from '../records/timeline';
 
@@ -24,11 +22,11 @@ export const playersApi = {
   list: (params?: { is_active?: boolean }) =>
     readList(apiClient.get<ListBody<Player>>('/players', { params }), {
       label: 'playersApi.list',
-      schema: PlayerSchema,
+      schema: 'PlayerSchema',
     }),
   get: async (playerId: number) => {
     const response = await apiClient.get<PlayerDetail>(path`/players/${playerId}`);
-    validateResponse('playersApi.get', PlayerDetailSchema, response.data);
+    checkRecord({ label: 'playersApi.get', schema: 'PlayerDetailSchema' }, response.data);
     return response;
   },
   create: (body: PlayerCreateBody) => apiClient.post<Player>('/players', body),

@@ -2,25 +2,18 @@ import { apiClient } from '../core/client';
 import type { DataBody } from '../core/envelopes';
 import { path } from '../core/paths';
 import { readList, readRecord } from '../core/readers';
-import {
-  CheckoutSessionSchema,
-  type CheckoutSession,
-  type SubscriptionCheckoutBody,
-} from '../records/payments';
-import {
-  ChangePlanResultSchema,
-  FreeSubscriptionResultSchema,
-  SubscriptionSchema,
-  type AdminSubscription,
-  type ChangePlanBody,
-  type ChangePlanResult,
-  type FreeSubscriptionResult,
-  type GrantBody,
-  type GrantResult,
-  type PlanChoiceBody,
-  type PlanDiscountBody,
-  type Subscription,
-  type SubscriptionEndReason,
+import type { CheckoutSession, SubscriptionCheckoutBody } from '../records/payments';
+import type {
+  AdminSubscription,
+  ChangePlanBody,
+  ChangePlanResult,
+  FreeSubscriptionResult,
+  GrantBody,
+  GrantResult,
+  PlanChoiceBody,
+  PlanDiscountBody,
+  Subscription,
+  SubscriptionEndReason,
 } from '../records/subscriptions';
 
 export const subscriptionsApi = {
@@ -28,22 +21,22 @@ export const subscriptionsApi = {
   list: (playerId?: number) =>
     readList<Subscription>(apiClient.get('/subscriptions', { params: { player_id: playerId } }), {
       label: 'subscriptionsApi.list',
-      schema: SubscriptionSchema,
+      schema: 'SubscriptionSchema',
     }),
   checkout: (body: SubscriptionCheckoutBody) =>
     readRecord<CheckoutSession>(apiClient.post('/subscriptions/checkout', body), {
       label: 'subscriptionsApi.checkout',
-      schema: CheckoutSessionSchema,
+      schema: 'CheckoutSessionSchema',
     }),
   free: (body: PlanChoiceBody) =>
     readRecord<FreeSubscriptionResult>(apiClient.post('/subscriptions/free', body), {
       label: 'subscriptionsApi.free',
-      schema: FreeSubscriptionResultSchema,
+      schema: 'FreeSubscriptionResultSchema',
     }),
   changePlan: (subscriptionId: number, body: ChangePlanBody) =>
     readRecord<ChangePlanResult>(
       apiClient.post(path`/subscriptions/${subscriptionId}/change-plan`, body),
-      { label: 'subscriptionsApi.changePlan', schema: ChangePlanResultSchema },
+      { label: 'subscriptionsApi.changePlan', schema: 'ChangePlanResultSchema' },
     ),
   cancel: (subscriptionId: number, endReason: SubscriptionEndReason) =>
     apiClient.delete(path`/subscriptions/${subscriptionId}`, { data: { end_reason: endReason } }),

@@ -1,8 +1,8 @@
 import { z } from 'zod';
 
+import type { TAVMIR_ROLES } from './codeLists';
 import type { RelationshipType } from './players';
 
-export const TAVMIR_ROLES = ['guardian', 'coach', 'admin', 'table_official'] as const;
 export type TavmirRole = (typeof TAVMIR_ROLES)[number];
 
 export type AuthUser = {

@@ -1,13 +1,7 @@
 import { z } from 'zod';
 
-/** In the order in which pickers offer them; the first is preselected. */
-export const OBSERVATION_CATEGORIES = [
-  'general',
-  'technical',
-  'tactical',
-  'physical',
-  'mental',
-] as const;
+import { OBSERVATION_CATEGORIES } from './codeLists';
+
 export type ObservationCategory = (typeof OBSERVATION_CATEGORIES)[number];
 
 export type Observation = {

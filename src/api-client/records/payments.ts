@@ -1,17 +1,10 @@
 import { z } from 'zod';
 
+import { MATRICULA_TYPES } from './codeLists';
 import { type LeagueMode, LeagueModeSchema } from './league';
 import type { PlanChoiceBody } from './subscriptions';
 
 const id = z.int().positive();
-
-/** In the order in which pickers offer them. */
-export const MATRICULA_TYPES = [
-  'enrollment_new',
-  'reincorporation',
-  'renewal',
-  'zero_matricula',
-] as const;
 
 /** The type of an enrolment fee. */
 export type MatriculaType = (typeof MATRICULA_TYPES)[number];

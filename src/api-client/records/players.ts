@@ -1,5 +1,6 @@
 import { z } from 'zod';
 
+import { RELATIONSHIP_TYPES } from './codeLists';
 import { PlayerCustomFieldSchema } from './playerFields';
 
 const id = z.int().positive();
@@ -7,8 +8,6 @@ const id = z.int().positive();
 const DominantFootSchema = z.enum(['left', 'right', 'both']);
 export type DominantFoot = z.input<typeof DominantFootSchema>;
 
-/** In the order in which pickers offer them; the first is preselected. */
-export const RELATIONSHIP_TYPES = ['father', 'mother', 'tutor', 'couple', 'other'] as const;
 export type RelationshipType = (typeof RELATIONSHIP_TYPES)[number];
 
 const PlayerEnrollmentSchema = z.object({

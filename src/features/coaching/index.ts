@@ -1,5 +1,5 @@
 export { Dia } from './make-up-offers/Dia';
 export { useChosenDays } from './make-up-offers/useChosenDays';
 export { DayHeader } from './session-lists/DayHeader';
-export { DaySessions } from './session-lists/DaySessions';
-export { sessionsByDay, type SessionDay } from './session-lists/sessionDays';
+export { TimetableRow } from './session-lists/TimetableRow';
+export { sessionsByDay } from './session-lists/sessionDays';

@@ -99,14 +99,13 @@ function Chips<Value extends ChipValue>({
       {chips}
     </ScrollView>
   ) : (
-    <Row wrap testID={testID} style={spread && styles.spread}>
+    <Row wrap testID={testID} gap={spread ? 'xxs' : 'sm'} justify={spread ? 'between' : 'start'}>
       {chips}
     </Row>
   );
 }
 
 const styles = StyleSheet.create({
-  spread: { justifyContent: 'space-between', columnGap: space.xxs },
   strip: { flexGrow: 0, flexShrink: 0, marginHorizontal: -space.lg },
   stripContent: { gap: space.sm, paddingHorizontal: space.lg },
 });

@@ -1,10 +1,11 @@
 import { Children, createContext, Fragment, isValidElement, type ReactNode, use } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Card } from '../primitives/Card';
 import { Divider } from '../primitives/layout';
 import { Text } from '../primitives/Text';
-import { space } from '../theme/metrics';
+import { radius, space } from '../theme/metrics';
+import { T } from '../theme/palette';
 
 const InsideListCard = createContext(false);
 
@@ -47,7 +48,31 @@ export function ListCard({ children, emptyText, tint, testID, emptyTestID }: Lis
   );
 }
 
+type SliceProps = { first: boolean; last: boolean; children: ReactNode };
+
+/** One row with its share of a `ListCard`'s frame, for a list that draws its rows one by one. */
+export function ListCardSlice({ first, last, children }: SliceProps) {
+  return (
+    <View style={[styles.slice, first && styles.firstSlice, last && styles.lastSlice]}>
+      <InsideListCard value>{children}</InsideListCard>
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
+  slice: {
+    overflow: 'hidden',
+    backgroundColor: T.surface,
+    borderColor: T.borderSubtle,
+    borderWidth: 1,
+    borderTopWidth: 0,
+  },
+  firstSlice: {
+    borderTopWidth: 1,
+    borderTopLeftRadius: radius.card,
+    borderTopRightRadius: radius.card,
+  },
+  lastSlice: { borderBottomLeftRadius: radius.card, borderBottomRightRadius: radius.card },
   inset: { paddingHorizontal: space.lg, paddingVertical: 13 },
   empty: { paddingHorizontal: space.lg, paddingVertical: space.xxl },
 });

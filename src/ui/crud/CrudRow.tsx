@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { joinFilled } from '@/lib/text';
+
 import { Badge } from '../composites/Badge';
 import { ChevR } from '../display/glyphs';
 import { Icon } from '../primitives/Icon';
@@ -74,7 +76,7 @@ export function CrudRow({
       {onDelete && !locked ? (
         <Tappable
           role="link"
-          label={`${deleteLabel} ${title}`}
+          label={joinFilled(' ', [deleteLabel, title])}
           hitSlop={{
             top: touchSlop(LINK_HEIGHT),
             bottom: touchSlop(LINK_HEIGHT),

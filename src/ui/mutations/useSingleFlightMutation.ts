@@ -29,8 +29,8 @@ export function useSingleFlightMutation<Data, Variables = void>({
       const row = rowOf?.(variables);
       if (inFlight.has(row)) return;
       inFlight.add(row);
-      const land = () => inFlight.delete(row);
-      const succeed = opensBrowser ? () => setTimeout(land, BROWSER_START_MS) : land;
+      const land = () => void inFlight.delete(row);
+      const succeed = opensBrowser ? () => void setTimeout(land, BROWSER_START_MS) : land;
       // A failure reaches the caller through `onError` and `error`.
       mutateAsync(variables, callbacks).then(succeed, land);
     },

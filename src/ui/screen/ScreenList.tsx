@@ -5,7 +5,7 @@ import { space, type Space } from '../theme/metrics';
 import { PullToRefresh } from './PullToRefresh';
 import { screenContent } from './Screen';
 
-type ScreenListProps<Item> = FlatListProps<Item> & {
+export type ScreenListProps<Item> = FlatListProps<Item> & {
   /** The space between the rows. */
   gap?: Space;
   /** A pull fetches again every query in use. */

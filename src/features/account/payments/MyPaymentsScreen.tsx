@@ -9,7 +9,7 @@ import { subscriptionsQuery } from '@/queries/subscriptions';
 import { BackScreen } from '@/shell/BackScreen';
 import { routes } from '@/shell/routes';
 import { usePlayerStore } from '@/store/player.store';
-import { Button, Column, ListCard, PullToRefresh, ScreenList, Section, Text } from '@/ui';
+import { Button, Column, Eyebrow, GroupedList, ListCard, PullToRefresh, Text } from '@/ui';
 
 import { PaymentDetailSheet } from './PaymentDetailSheet';
 import { PaymentRow } from './PaymentRow';
@@ -28,7 +28,7 @@ export function MyPaymentsScreen() {
       loading={!subscriptions.isFetched || !payments.isFetched}
       scroll={false}
     >
-      <ScreenList
+      <GroupedList
         testID="my-payments"
         gap="md"
         refreshControl={
@@ -37,16 +37,12 @@ export function MyPaymentsScreen() {
             onRefresh={() => void Promise.all([subscriptions.refetch(), payments.refetch()])}
           />
         }
-        data={groupByMonth(payments.data ?? [])}
-        renderItem={({ item: month }) => (
-          <Section title={month.label}>
-            <ListCard>
-              {month.payments.map((payment) => (
-                <PaymentRow key={payment.id} payment={payment} onOpen={() => setOpened(payment)} />
-              ))}
-            </ListCard>
-          </Section>
-        )}
+        groups={groupByMonth(payments.data ?? []).map((month) => ({
+          key: month.key,
+          heading: <MonthHeading label={month.label} />,
+          items: month.payments,
+        }))}
+        renderItem={(payment) => <PaymentRow payment={payment} onOpen={() => setOpened(payment)} />}
         ListHeaderComponent={
           <Column gap="xl">
             <NewEnrolmentButton />
@@ -63,6 +59,14 @@ export function MyPaymentsScreen() {
       />
       {opened ? <PaymentDetailSheet payment={opened} onClose={() => setOpened(null)} /> : null}
     </BackScreen>
+  );
+}
+
+function MonthHeading({ label }: { label: string }) {
+  return (
+    <Column padX="xs">
+      <Eyebrow role="heading">{label}</Eyebrow>
+    </Column>
   );
 }
 

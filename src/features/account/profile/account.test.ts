@@ -40,6 +40,16 @@ test('editing sends every field trimmed, and an emptied one as null', async () =
   ]);
 });
 
+test('the provinces load when the form first opens, and never again', async () => {
+  const app = await startApp(ACCOUNT, { as: 'family' });
+  expect(app.requests('GET', '/reference/provinces')).toEqual([]);
+  await app.press('Editar');
+  await app.press('Cancel·lar');
+  await app.wait(10 * 60_000);
+  await app.press('Editar');
+  expect(app.requests('GET', '/reference/provinces')).toHaveLength(1);
+});
+
 test('the first phone is the primary one until another is made so', async () => {
   const app = await startApp(ACCOUNT, {
     as: 'family',

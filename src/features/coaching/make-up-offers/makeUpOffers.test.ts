@@ -80,3 +80,21 @@ test('at most eight days go, in the order picked; a refusal loses none, cancelli
   for (const child of testIds(app, CHILDREN)) await app.press(child);
   expect(await app.sees('cancelled-recovery-pick-days')).toBeDisabled();
 });
+
+test('a chosen day that a refresh takes away is not offered', async () => {
+  const offers = `/admin/sessions/${SESSION.cancelled}/recovery`;
+  const app = await startApp(`/(app)/sessions/${SESSION.cancelled}`, { as: 'admin' });
+  await app.press('cancelled-recovery-pick-days');
+  const [gone = '', kept = ''] = testIds(app, DAYS);
+  await app.press(gone);
+  app.edit<{ data: { id: number }[] }>('GET', `${offers}/candidates`, (body) => {
+    body.data = body.data.filter(({ id }) => id !== idOf(gone));
+  });
+
+  await app.pullToRefresh();
+  expect(await app.sees('cancelled-recovery-send')).toBeDisabled();
+
+  await app.press(kept);
+  await app.press('cancelled-recovery-send');
+  expect(app.sent('POST', offers)).toMatchObject([{ session_ids: [idOf(kept)] }]);
+});

@@ -6,9 +6,9 @@ import { t } from '@/i18n';
 import { formatDayDate, timeRange } from '@/lib/dates';
 import { counted } from '@/lib/text';
 import { routes } from '@/shell/routes';
-import { Card, ChevR, Column, EmptyCard, Eyebrow, ListRow, Screen, ScreenList, Text } from '@/ui';
+import { Card, ChevR, Column, EmptyCard, Eyebrow, GroupedList, ListRow, Screen, Text } from '@/ui';
 
-import { sessionsByDay, type SessionDay } from './sessionDays';
+import { sessionsByDay } from './sessionDays';
 import { PlaceAndPeople, SessionTitle } from './sessionLines';
 import { useComingSessions } from './useComingSessions';
 
@@ -17,10 +17,13 @@ export function CoachHomeScreen() {
 
   return (
     <Screen loading={loading} scroll={false}>
-      <ScreenList
-        data={sessionsByDay(sessions)}
-        keyExtractor={({ date }) => date}
-        renderItem={({ item }) => <CoachDay {...item} />}
+      <GroupedList
+        groups={sessionsByDay(sessions).map((day) => ({
+          key: day.date,
+          heading: <DayHeading date={day.date} />,
+          items: day.sessions,
+        }))}
+        renderItem={(session) => <SessionRow session={session} />}
         ListHeaderComponent={<Overview workload={workloadLine(sessions, from)} />}
         ListEmptyComponent={
           <EmptyCard
@@ -28,7 +31,7 @@ export function CoachHomeScreen() {
             text="No tens sessions assignades en els pròxims 30 dies."
           />
         }
-        gap="xl"
+        apart
         refreshable
       />
     </Screen>
@@ -53,16 +56,11 @@ function Overview({ workload }: { workload: string }) {
   );
 }
 
-function CoachDay({ date, sessions }: SessionDay) {
+function DayHeading({ date }: { date: string }) {
   return (
-    <Column>
-      <Text variant="heading" role="heading">
-        {formatDayDate(date)}
-      </Text>
-      {sessions.map((session) => (
-        <SessionRow key={session.id} session={session} />
-      ))}
-    </Column>
+    <Text variant="heading" role="heading">
+      {formatDayDate(date)}
+    </Text>
   );
 }
 

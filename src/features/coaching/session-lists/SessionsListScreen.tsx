@@ -8,24 +8,28 @@ import {
 } from '@/features/family-sessions';
 import { t } from '@/i18n';
 import { BackScreen } from '@/shell/BackScreen';
-import { Column, EmptyCard, Eyebrow, LoadingState, ScreenList, Text } from '@/ui';
+import { Column, EmptyCard, Eyebrow, GroupedList, LoadingState, Text } from '@/ui';
 
 import { DayHeader } from './DayHeader';
-import { DaySessions } from './DaySessions';
 import { sessionsByDay, type SessionDay } from './sessionDays';
+import { TimetableRow } from './TimetableRow';
 import { useComingSessions } from './useComingSessions';
 
 export function SessionsListScreen() {
   const { from, to, sessions, loading } = useComingSessions('sessions-index');
   const holidays = useDiesFestius(from, to);
   const holidayDates = [...holidays.diesFestius].filter((date) => date >= from && date <= to);
+  const days = sessionsByDay(sessions, holidayDates).map((day) => ({
+    key: day.date,
+    heading: <DayHeading {...day} holidays={holidays} />,
+    items: ordinarySessions(day.sessions),
+  }));
 
   return (
     <BackScreen title={t('sessions.title')} scroll={false}>
-      <ScreenList
-        data={loading ? [] : sessionsByDay(sessions, holidayDates)}
-        keyExtractor={({ date }) => date}
-        renderItem={({ item }) => <DayGroup {...item} holidays={holidays} />}
+      <GroupedList
+        groups={loading ? [] : days}
+        renderItem={(session) => <TimetableRow session={session} from="/sessions" flagCancelled />}
         ListHeaderComponent={
           <Column gap="xs">
             <Eyebrow tone="accent">{t('sessions.next30Days')}</Eyebrow>
@@ -39,17 +43,20 @@ export function SessionsListScreen() {
             <EmptyCard title={t('sessions.emptyTitle')} text={t('sessions.emptyBody')} />
           )
         }
-        gap="xl"
         refreshable
       />
     </BackScreen>
   );
 }
 
-type DayGroupProps = SessionDay & { holidays: ReturnType<typeof useDiesFestius> };
+function ordinarySessions(sessions: SessionDay['sessions']) {
+  return sessions.filter((session) => !isHolidaySession(session));
+}
 
-function DayGroup({ date, sessions, holidays }: DayGroupProps) {
-  const ordinary = sessions.filter((session) => !isHolidaySession(session));
+type DayHeadingProps = SessionDay & { holidays: ReturnType<typeof useDiesFestius> };
+
+function DayHeading({ date, sessions, holidays }: DayHeadingProps) {
+  const ordinary = ordinarySessions(sessions);
   const isHoliday = holidays.diesFestius.has(date) || teAlgunaSessioFestiva(sessions);
   const holidayBadge = (
     <HolidayBadge
@@ -73,7 +80,6 @@ function DayGroup({ date, sessions, holidays }: DayGroupProps) {
           testID={`sessions-holiday-${date}`}
         />
       ) : null}
-      <DaySessions sessions={ordinary} from="/sessions" flagCancelled />
     </Column>
   );
 }

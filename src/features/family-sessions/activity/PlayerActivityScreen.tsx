@@ -54,7 +54,7 @@ export function PlayerActivityScreen() {
       <EnrollmentSummaryCard rows={summary} />
       <PuntualBookingsCard playerId={playerId} />
       <Column gap="md">
-        <ChipChoice scroll options={TAB_OPTIONS} value={tab} onChange={selectTab} />
+        <ChipChoice options={TAB_OPTIONS} value={tab} onChange={selectTab} />
         <SearchField
           value={search}
           onChangeText={setSearch}

@@ -1,14 +1,14 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import { DayHeader, DaySessions, sessionsByDay, type SessionDay } from '@/features/coaching';
+import { DayHeader, sessionsByDay, TimetableRow } from '@/features/coaching';
 import { t } from '@/i18n';
 import { formatDate, todayLocalISO } from '@/lib/dates';
 import { isFirstLoad } from '@/queries/loadState';
 import { sessionsQuery } from '@/queries/sessions';
 import { BackScreen } from '@/shell/BackScreen';
 import { routes } from '@/shell/routes';
-import { Column, EmptyState, LoadingState, ScreenList, SegmentedControl, Text } from '@/ui';
+import { Column, EmptyState, GroupedList, LoadingState, SegmentedControl, Text } from '@/ui';
 
 /** In days, today included. */
 const RANGES = [
@@ -27,10 +27,13 @@ export function AdminTodayScreen() {
 
   return (
     <BackScreen title={t('admin.today')} fallback={routes.admin.home} scroll={false}>
-      <ScreenList
-        data={sessionsByDay(sessions.data ?? [])}
-        keyExtractor={({ date }) => date}
-        renderItem={({ item }) => <Day {...item} />}
+      <GroupedList
+        groups={sessionsByDay(sessions.data ?? []).map((day) => ({
+          key: day.date,
+          heading: <DayHeading date={day.date} count={day.sessions.length} />,
+          items: day.sessions,
+        }))}
+        renderItem={(session) => <TimetableRow session={session} from="/admin/avui" />}
         ListHeaderComponent={
           <Column gap="md">
             <SegmentedControl
@@ -50,18 +53,12 @@ export function AdminTodayScreen() {
             <EmptyState compact icon="calendar" text={t('admin.avui.emptyRange')} />
           )
         }
-        gap="xl"
         refreshable
       />
     </BackScreen>
   );
 }
 
-function Day({ date, sessions }: SessionDay) {
-  return (
-    <Column>
-      <DayHeader date={date} count={t('admin.avui.sessionCount', { count: sessions.length })} />
-      <DaySessions sessions={sessions} from="/admin/avui" />
-    </Column>
-  );
+function DayHeading({ date, count }: { date: string; count: number }) {
+  return <DayHeader date={date} count={t('admin.avui.sessionCount', { count })} />;
 }

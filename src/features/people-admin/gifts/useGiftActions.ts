@@ -8,7 +8,7 @@ import { t } from '@/i18n';
 import { todayLocalISO } from '@/lib/dates';
 import type { ErrorMessageOptions } from '@/lib/errorMessage';
 import { recordOf } from '@/queries/payload';
-import { alertError, useAlertingMutation, useFormState } from '@/ui';
+import { useAlertingMutation, useFormState } from '@/ui';
 
 import { grantBody, type Offer, type PartialDiscount, partialDiscountBody } from './giftRules';
 

@@ -24,7 +24,10 @@ const LOOKS = new Map<string, Look>([
 const UNKNOWN_LOOK: Look = { color: T.tQuiet, icon: 'circle' };
 
 function titleOf({ event_key, event_params, title }: TimelineEvent): string {
-  return event_key ? tCode('timeline.event', event_key, title ?? '', { ...event_params }) : title;
+  if (!event_key) return title;
+  const text = tCode('timeline.event', event_key, title ?? '', { ...event_params });
+  // An event that lacks its values would show the text's placeholders.
+  return /\{\{\w+\}\}/.test(text) ? title : text;
 }
 
 type Props = { event: TimelineEvent; playerId: number; isLast: boolean };

@@ -40,7 +40,7 @@ export const ActivityCard = memo(function ActivityCard({ activity }: { activity:
       <Column gap="xs">
         {club_prices ? <ClubPrices {...club_prices} /> : null}
         {summaryLines(activity.summary).map(({ icon, text }) => (
-          <IconText key={icon} icon={icon} numberOfLines={2}>
+          <IconText key={icon} icon={icon} variant="caption" numberOfLines={2}>
             {text}
           </IconText>
         ))}

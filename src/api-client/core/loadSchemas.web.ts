@@ -1,0 +1,5 @@
+import type { Schemas } from './loadSchemas';
+
+export function loadSchemas(): Promise<Schemas> {
+  return import('../records/schemas');
+}
