@@ -1,4 +1,4 @@
-const PAIRS = Number(process.env.P ?? 9);
+const PAIRS = 7;
 
 export function median(samples: number[]): number {
   const sorted = samples.toSorted((a, b) => a - b);

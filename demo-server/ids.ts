@@ -41,7 +41,7 @@ export const LOCATION = { municipal: 1, pavilion: 2, school: 3 } as const;
 export const SCHOOL = { elsPins: 1, laRiera: 2, montclar: 3 } as const;
 export const GENDER = { masculi: 1, femeni: 2, mixt: 3 } as const;
 export const NIVELL = { beginner: 1, intermediate: 2, advanced: 3 } as const;
-export const COACH_ROLE = { head: 1, assistant: 2, goalkeepers: 3 } as const;
+export const COACH_ROLE = { head: 1, assistant: 2 } as const;
 export const CONSENT = { participation: 1, marketing: 2, images: 3 } as const;
 
 export const ACTIVITY_TYPE = {

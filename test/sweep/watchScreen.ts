@@ -11,7 +11,7 @@ const RAW_KEY = new RegExp(
 );
 const LEAKED_VALUE = /\b(undefined|null|NaN|Invalid Date)\b|\[object /;
 /** The one that a hostile text brings with it is meant to show. */
-const PLACEHOLDER = /(?<!alert\(1\)> )\{\{/;
+const PLACEHOLDER = /(?<!alert\(1\)> )\{\{/i;
 
 /** Collects what the app logs, which includes schema drift and what it would send as a crash report. */
 export function watchConsole() {

@@ -44,7 +44,6 @@ function OpenTypedNameSheet({
   return (
     <CrudSheet
       open
-      compact
       onOpenChange={onClose}
       title={title}
       onSave={onConfirm}

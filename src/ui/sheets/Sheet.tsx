@@ -21,8 +21,6 @@ import { Backdrop } from './Backdrop';
 import { OverlayPortal } from './OverlayPortal';
 import { useSheetDrag } from './useSheetDrag';
 
-type Share = `${number}%`;
-
 export type SheetProps = {
   /** May be left out by an owner that mounts the sheet only while it is open. */
   open?: boolean;
@@ -34,9 +32,8 @@ export type SheetProps = {
   children?: ReactNode;
   /** Stays in view under the body, above the keyboard. */
   footer?: ReactNode;
-  /** A fixed share of the screen; without it the sheet is as high as its content. */
-  height?: Share;
-  maxHeight?: Share;
+  /** The sheet is as high as its content, up to this share of the screen. */
+  maxHeight?: `${number}%`;
   /** False for a body that scrolls by itself, such as a `FlatList`. */
   scroll?: boolean;
   /** The space between the children. */
@@ -59,8 +56,7 @@ function OpenSheet({
   subtitle,
   children,
   footer,
-  height,
-  maxHeight = height ?? '90%',
+  maxHeight = '90%',
   scroll = true,
   gap = 'lg',
   bodyStyle,
@@ -81,12 +77,7 @@ function OpenSheet({
             testID={testID}
             style={[
               styles.panel,
-              {
-                height,
-                maxHeight,
-                paddingBottom: insets.bottom,
-                transform: [{ translateY: offset }],
-              },
+              { maxHeight, paddingBottom: insets.bottom, transform: [{ translateY: offset }] },
             ]}
           >
             <View {...dragHandlers}>

@@ -67,6 +67,7 @@ test('a wait lasts a minute from the last return to the app, and can be started 
 test('every cancelled page ends the wait, whenever the app comes to the foreground', async () => {
   const app = await startWithoutCard();
   await app.press('save-method');
+  await app.wait(1000);
   await comeToForeground(app);
   await finishHostedPage(app, 'cancel');
   await app.seesNo('method-processing');

@@ -60,7 +60,6 @@ function AreaSheet({ areas }: { areas: ReturnType<typeof useAreas> }) {
 
   return (
     <CrudSheet
-      compact
       open={areas.isSheetOpen}
       onOpenChange={areas.setIsSheetOpen}
       title={

@@ -47,16 +47,18 @@ export function Dia({
       testID={testID}
       {...(onPress && { onPress, role: 'checkbox', 'aria-checked': chosen })}
     >
+      <Text variant="strong" size={12.5} numberOfLines={1} adjustsFontSizeToFit>
+        {joinWithDots(formatDayDate(day?.session_date), hours)}
+      </Text>
+      {badge}
       <Row gap="xs">
-        <Text variant="strong" size={12.5} flex>
-          {joinWithDots(formatDayDate(day?.session_date), hours)}
+        <Text variant="caption" flex>
+          {joinFilled(' — ', [what, day?.location_name])}
         </Text>
         <View style={styles.mark}>
           {chosen ? <Icon name={icon} size={MARK_SIZE} tone="accent" /> : null}
         </View>
       </Row>
-      {badge}
-      <Text variant="caption">{joinFilled(' — ', [what, day?.location_name])}</Text>
       {children}
     </Card>
   );

@@ -27,7 +27,6 @@ export function MarkActiveSheet({ editor: { form, change, clearError, sheet }, t
   return (
     <CrudSheet
       {...sheet}
-      compact
       title={t('league.market.markActive')}
       saveDisabled={!isComplete}
       testID="market-active-sheet"

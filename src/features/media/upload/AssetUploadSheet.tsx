@@ -26,9 +26,26 @@ export function AssetUploadSheet(props: AssetUploadOptions) {
   const upload = useAssetUpload(props);
   const { form, change } = upload;
   const close = () => props.onOpenChange(false);
+  const footer = (
+    <>
+      <Button
+        full
+        size="lg"
+        testID="upload-submit"
+        disabled={!upload.canSubmit}
+        loading={upload.isUploading}
+        onPress={upload.submit}
+      >
+        {t('media.upload.submit')}
+      </Button>
+      <TextLink center tone="secondary" onPress={close}>
+        {t('common.cancel')}
+      </TextLink>
+    </>
+  );
 
   return (
-    <Sheet open={props.open} onClose={close} title={t('media.upload.title')}>
+    <Sheet open={props.open} onClose={close} title={t('media.upload.title')} footer={footer}>
       <Row>
         <SourceButton
           icon="image"
@@ -55,19 +72,6 @@ export function AssetUploadSheet(props: AssetUploadOptions) {
         <Selection form={form} change={change} />
       )}
       <MaterialDate form={form} change={change} />
-      <Button
-        full
-        size="lg"
-        testID="upload-submit"
-        disabled={!upload.canSubmit}
-        loading={upload.isUploading}
-        onPress={upload.submit}
-      >
-        {t('media.upload.submit')}
-      </Button>
-      <TextLink center tone="secondary" onPress={close}>
-        {t('common.cancel')}
-      </TextLink>
     </Sheet>
   );
 }

@@ -18,7 +18,6 @@ export function MarkFeeRow({ playerId }: { playerId: number }) {
         testID="hub-matricula"
       />
       <CrudSheet
-        compact
         open={sheet.isSheetOpen}
         onOpenChange={sheet.setIsSheetOpen}
         title={t('adminMatricula.navLabel')}

@@ -39,7 +39,6 @@ export function AddGuardianSheet({ playerId, open, onClose }: Props) {
 
   return (
     <CrudSheet
-      compact
       open={open}
       onOpenChange={close}
       title={t('playerGuardians.addGuardian')}

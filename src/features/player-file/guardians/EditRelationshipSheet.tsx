@@ -19,7 +19,6 @@ export function EditRelationshipSheet({ playerId, current, open, onClose }: Prop
 
   return (
     <CrudSheet
-      compact
       open={open}
       onOpenChange={onClose}
       title={t('playerGuardians.editRelationship')}
