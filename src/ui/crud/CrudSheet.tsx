@@ -18,6 +18,8 @@ type CrudSheetProps = {
   error?: string | null;
   /** Any other outcome that must not be missed, shown in the same place. */
   notice?: ReactNode;
+  /** As high as its content, for a form of one or two fields. */
+  compact?: boolean;
   testID?: string;
   saveTestID?: string;
   errorTestID?: string;
@@ -35,6 +37,7 @@ export function CrudSheet({
   saving,
   error,
   notice,
+  compact,
   testID,
   saveTestID,
   errorTestID,
@@ -61,6 +64,7 @@ export function CrudSheet({
       open={open}
       onClose={() => onOpenChange(false)}
       title={title}
+      height={compact ? undefined : '90%'}
       footer={footer}
       testID={testID}
     >

@@ -44,6 +44,7 @@ function OpenTypedNameSheet({
   return (
     <CrudSheet
       open
+      compact
       onOpenChange={onClose}
       title={title}
       onSave={onConfirm}

@@ -21,6 +21,8 @@ import { Backdrop } from './Backdrop';
 import { OverlayPortal } from './OverlayPortal';
 import { useSheetDrag } from './useSheetDrag';
 
+type Share = `${number}%`;
+
 export type SheetProps = {
   /** May be left out by an owner that mounts the sheet only while it is open. */
   open?: boolean;
@@ -32,8 +34,9 @@ export type SheetProps = {
   children?: ReactNode;
   /** Stays in view under the body, above the keyboard. */
   footer?: ReactNode;
-  /** The sheet is as high as its content, up to this share of the screen. */
-  maxHeight?: `${number}%`;
+  /** A fixed share of the screen; without it the sheet is as high as its content. */
+  height?: Share;
+  maxHeight?: Share;
   /** False for a body that scrolls by itself, such as a `FlatList`. */
   scroll?: boolean;
   /** The space between the children. */
@@ -56,7 +59,8 @@ function OpenSheet({
   subtitle,
   children,
   footer,
-  maxHeight = '90%',
+  height,
+  maxHeight = height ?? '90%',
   scroll = true,
   gap = 'lg',
   bodyStyle,
@@ -77,7 +81,12 @@ function OpenSheet({
             testID={testID}
             style={[
               styles.panel,
-              { maxHeight, paddingBottom: insets.bottom, transform: [{ translateY: offset }] },
+              {
+                height,
+                maxHeight,
+                paddingBottom: insets.bottom,
+                transform: [{ translateY: offset }],
+              },
             ]}
           >
             <View {...dragHandlers}>

@@ -60,6 +60,7 @@ function AreaSheet({ areas }: { areas: ReturnType<typeof useAreas> }) {
 
   return (
     <CrudSheet
+      compact
       open={areas.isSheetOpen}
       onOpenChange={areas.setIsSheetOpen}
       title={

@@ -50,6 +50,7 @@ function AllowanceSheet({ allowances }: { allowances: Allowances }) {
 
   return (
     <CrudSheet
+      compact
       open={allowances.isSheetOpen}
       onOpenChange={allowances.setIsSheetOpen}
       title={t(editingItem ? 'common.edit' : 'adminCatalog.allowances.add')}

@@ -65,7 +65,7 @@ export function Nomination(props: Props) {
       <Button size="sm" icon="plus" onPress={open} testID="nominate-new">
         {t('league.actives.nominate')}
       </Button>
-      <CrudSheet {...sheet} title={t('league.actives.nominate')}>
+      <CrudSheet {...sheet} title={t('league.actives.nominate')} compact>
         <SelectField {...team} label={t('league.actives.nominateTeam')} testID="nominate-team" />
         <SelectField
           {...player}

@@ -27,6 +27,7 @@ export function MarkActiveSheet({ editor: { form, change, clearError, sheet }, t
   return (
     <CrudSheet
       {...sheet}
+      compact
       title={t('league.market.markActive')}
       saveDisabled={!isComplete}
       testID="market-active-sheet"

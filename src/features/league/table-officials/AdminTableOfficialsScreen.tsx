@@ -54,6 +54,7 @@ export function AdminTableOfficialsScreen() {
         {...granting.sheet}
         title={t('league.tableOfficial.adminAdd')}
         saveLabel={t('common.save')}
+        compact
         saveTestID="table-official-save"
       >
         <PickerFields

@@ -89,6 +89,7 @@ export function AssignSheet({ squad: { assigner, picker } }: Props) {
       {...sheet}
       title={t('league.squad.add')}
       saveDisabled={!form.playerId}
+      compact
       testID="league-assign-sheet"
       errorTestID="league-assign-error"
     >

@@ -24,6 +24,7 @@ export function GiveCoinsRow({ playerId, firstName }: { playerId: number; firstN
         testID="hub-coins"
       />
       <CrudSheet
+        compact
         open={sheet.isSheetOpen}
         onOpenChange={sheet.setIsSheetOpen}
         title={t('coins.admin.give')}

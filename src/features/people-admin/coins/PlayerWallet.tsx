@@ -22,6 +22,7 @@ export function PlayerWallet({ playerId }: { playerId: number }) {
         testIDPrefix="coin"
       />
       <CrudSheet
+        compact
         open={noteSheet.isSheetOpen}
         onOpenChange={noteSheet.closeSheet}
         title={t('coins.admin.editObservations')}

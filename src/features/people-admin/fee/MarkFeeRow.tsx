@@ -18,6 +18,7 @@ export function MarkFeeRow({ playerId }: { playerId: number }) {
         testID="hub-matricula"
       />
       <CrudSheet
+        compact
         open={sheet.isSheetOpen}
         onOpenChange={sheet.setIsSheetOpen}
         title={t('adminMatricula.navLabel')}

@@ -39,6 +39,7 @@ export function AddGuardianSheet({ playerId, open, onClose }: Props) {
 
   return (
     <CrudSheet
+      compact
       open={open}
       onOpenChange={close}
       title={t('playerGuardians.addGuardian')}

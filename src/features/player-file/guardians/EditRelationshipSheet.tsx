@@ -19,6 +19,7 @@ export function EditRelationshipSheet({ playerId, current, open, onClose }: Prop
 
   return (
     <CrudSheet
+      compact
       open={open}
       onOpenChange={onClose}
       title={t('playerGuardians.editRelationship')}
