@@ -3,7 +3,8 @@ import type { ExpoConfig } from 'expo/config';
 const NAVY = '#0B224D';
 const TEAL = '#3CB9B4';
 
-const FACE_ID_USAGE = 'Utilitza Face ID per accedir de forma segura al teu compte de Tavmir Sports.';
+const FACE_ID_USAGE =
+  'Utilitza Face ID per accedir de forma segura al teu compte de Tavmir Sports.';
 const CAMERA_USAGE = 'Permet a Tavmir Sports accedir a la càmera per pujar la foto del jugador/a.';
 
 function setting(name: string) {
@@ -62,7 +63,12 @@ export default function appConfig(): ExpoConfig {
       ['expo-router', { asyncRoutes: { web: true, default: false } }],
       [
         'expo-splash-screen',
-        { image: './assets/logo.png', imageWidth: 300, resizeMode: 'contain', backgroundColor: NAVY },
+        {
+          image: './assets/logo.png',
+          imageWidth: 300,
+          resizeMode: 'contain',
+          backgroundColor: NAVY,
+        },
       ],
       [
         'expo-notifications',

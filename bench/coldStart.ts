@@ -3,9 +3,17 @@ import type { Lab } from './lab';
 import { compare } from './samples';
 import { FAMILY_HOME, NOT_FOUND, openScreen, type Screen } from './screens';
 
+/** Each start has an empty cache, and the session and selected child that the last use stored. */
 export async function coldStart(lab: Lab): Promise<Figure> {
+  const stored = await lab.visit({ as: 'family' }, async (page) => {
+    await openScreen(page, FAMILY_HOME);
+    return page.evaluate(() => ({ ...sessionStorage }));
+  });
   const startAt = (screen: Screen) => () =>
-    lab.visit({ as: 'family', slow: true }, (page) => openScreen(page, screen));
+    lab.visit({ slow: true }, async (page) => {
+      await page.addInitScript((entries) => void Object.assign(sessionStorage, entries), stored);
+      return openScreen(page, screen);
+    });
 
   const { ratio, text } = await compare(startAt(FAMILY_HOME), startAt(NOT_FOUND));
   return {

@@ -86,7 +86,8 @@ export function createUser(activity: () => unknown) {
   }
 
   async function fire(target: Target | Element, event: string, ...data: unknown[]) {
-    const element = typeof target === 'string' || target instanceof RegExp ? await sees(target) : target;
+    const element =
+      typeof target === 'string' || target instanceof RegExp ? await sees(target) : target;
     await fireEvent(element, event, ...data);
     await settle();
   }
@@ -99,7 +100,8 @@ export function createUser(activity: () => unknown) {
     texts,
     fire,
     all: findAll,
-    press: (target: Target | Element) => fire(target, 'press', { nativeEvent: {}, preventDefault() {}, stopPropagation() {} }),
+    press: (target: Target | Element) =>
+      fire(target, 'press', { nativeEvent: {}, preventDefault() {}, stopPropagation() {} }),
     type: (target: Target | Element, text: string) => fire(target, 'changeText', text),
     toggle: (target: Target | Element, value: boolean) => fire(target, 'valueChange', value),
 

@@ -16,7 +16,9 @@ type Groups<Group> = {
       : Name | `${Name}.${Groups<Group[Name]>}`;
 }[keyof Group & string];
 
-type WithoutPluralSuffix<Key> = Key extends `${infer Base}_${'zero' | 'one' | 'other'}` ? Base : Key;
+type WithoutPluralSuffix<Key> = Key extends `${infer Base}_${'zero' | 'one' | 'other'}`
+  ? Base
+  : Key;
 
 /** The key of one text. A plural set goes by its base name. */
 export type TextKey = WithoutPluralSuffix<Leaves<typeof ca>>;

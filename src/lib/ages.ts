@@ -31,7 +31,7 @@ function yearRange(from: Year, to: Year): { oldest: number; youngest: number } |
   return years.length ? { oldest: Math.min(...years), youngest: Math.max(...years) } : null;
 }
 
-export function etiquetaAnysNaixement(from: Year, to: Year): string | null {
+function etiquetaAnysNaixement(from: Year, to: Year): string | null {
   const range = yearRange(from, to);
   if (!range) return null;
   const { oldest, youngest } = range;
@@ -44,15 +44,11 @@ export function etiquetaAnysNaixement(from: Year, to: Year): string | null {
 }
 
 /** The sports season starts in July. */
-export function anyInicialDeTemporada(date: Date = nowLocal()): number {
+function anyInicialDeTemporada(date: Date = nowLocal()): number {
   return date.getFullYear() - (date.getMonth() < JULY ? 1 : 0);
 }
 
-export function etiquetaSubX(
-  from: Year,
-  to: Year,
-  season = anyInicialDeTemporada(),
-): string | null {
+function etiquetaSubX(from: Year, to: Year, season = anyInicialDeTemporada()): string | null {
   const range = yearRange(from, to);
   if (!range) return null;
   const young = season + 1 - range.youngest;
@@ -62,7 +58,7 @@ export function etiquetaSubX(
   return old - young === 1 ? `Sub-${young} i Sub-${old}` : `Del Sub-${young} al Sub-${old}`;
 }
 
-export function etiquetaCursEscolar(
+function etiquetaCursEscolar(
   from: Year,
   to: Year,
   season = anyInicialDeTemporada(),

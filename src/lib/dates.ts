@@ -31,7 +31,7 @@ const DAYS_CA = [
   'Divendres',
   'Dissabte',
 ] as const;
-export const DAYS_CA_SHORT = ['Dg', 'Dl', 'Dm', 'Dc', 'Dj', 'Dv', 'Ds'] as const;
+const DAYS_CA_SHORT = ['Dg', 'Dl', 'Dm', 'Dc', 'Dj', 'Dv', 'Ds'] as const;
 
 /** The server's weekday numbers, Monday first. */
 export const WEEKDAYS = [1, 2, 3, 4, 5, 6, 7] as const;

@@ -7,7 +7,7 @@ type EstatDePlaces =
   | { mena: 'queden'; lliures: number; total: number }
   | { mena: 'complet'; total: number };
 
-export function estatDePlaces(taken: Count, capacity: Count): EstatDePlaces {
+function estatDePlaces(taken: Count, capacity: Count): EstatDePlaces {
   if (capacity == null) return { mena: 'obertes' };
   const total = Math.max(0, capacity);
   const lliures = total - (taken ?? 0);

@@ -15,7 +15,7 @@ export function mbDe(bytes: number): number {
 }
 
 /** A file of unknown size gets the benefit of the doubt; the server has the last word. */
-export function capElFitxer(bytes: number | null | undefined, limitMb = LIMIT_PUJADA_MB): boolean {
+function capElFitxer(bytes: number | null | undefined, limitMb = LIMIT_PUJADA_MB): boolean {
   return bytes == null || !Number.isFinite(bytes) || bytes <= limitMb * BYTES_PER_MB;
 }
 

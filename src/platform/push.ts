@@ -4,7 +4,7 @@ import type * as Notifications from 'expo-notifications';
 import { buildSettings } from './buildSettings';
 
 /** The `data` member of a notification, as the server wrote it. */
-export type PushData = Record<string, unknown> | undefined;
+type PushData = Record<string, unknown> | undefined;
 
 type PushChannel = { id: string; name: string; vibrationPattern: number[]; lightColor: string };
 type Unsubscribe = () => void;

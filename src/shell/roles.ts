@@ -20,6 +20,7 @@ export function useIsAdmin(): boolean {
   return useCanAccess('admin');
 }
 
+/** @public */
 export function useIsTableOfficial(): boolean {
   return useCanAccess('table_official');
 }

@@ -1,12 +1,7 @@
-export {
-  displayStatusOf,
-  STATUS,
-  STATUS_FROM_BACKEND,
-  type DisplayStatus,
-} from './theme/attendanceStatus';
-export { radius, space, TOUCH_TARGET, touchSlop, type Space } from './theme/metrics';
-export { BACKDROP_COLOR, T, TONE_COLORS, withAlpha, type Tone } from './theme/palette';
-export { theme, themeConfig } from './theme/themeConfig';
+export { displayStatusOf, STATUS } from './theme/attendanceStatus';
+export { radius, space, TOUCH_TARGET, touchSlop } from './theme/metrics';
+export { T, TONE_COLORS, withAlpha, type Tone } from './theme/palette';
+export { theme } from './theme/themeConfig';
 export { tierColor } from './theme/tierColor';
 export { fonts } from './theme/typography';
 
@@ -23,10 +18,9 @@ export { SafeSpinner } from './primitives/SafeSpinner';
 export { Section } from './primitives/Section';
 export { StatusPill } from './primitives/StatusPill';
 export { Tappable } from './primitives/Tappable';
-export { Text, type TextProps, type TextVariant } from './primitives/Text';
+export { Text, type TextProps } from './primitives/Text';
 export { TextLink } from './primitives/TextLink';
 
-export { DateField } from './forms/DateField';
 export { ErrorLine } from './forms/ErrorLine';
 export { Field, SheetField } from './forms/Field';
 export { FormSection } from './forms/FormSection';
@@ -37,25 +31,15 @@ export { ToggleRow } from './forms/ToggleRow';
 export { useFormState } from './forms/useFormState';
 
 export { Avatar, PlayerAvatar } from './display/Avatar';
-export {
-  CalendarGlyph,
-  CheckGlyph,
-  ChevR,
-  EditGlyph,
-  PersonGlyph,
-  PinGlyph,
-  PlusGlyph,
-  SearchGlyph,
-  XGlyph,
-} from './display/glyphs';
+export { ChevR, EditGlyph, PersonGlyph, PinGlyph, PlusGlyph, XGlyph } from './display/glyphs';
 export { IconBox } from './display/IconBox';
 export { IconText } from './display/IconText';
 export { KPI } from './display/KPI';
-export { NavRow, type NavRowProps } from './display/NavRow';
+export { NavRow } from './display/NavRow';
 export { ProgressBar } from './display/ProgressBar';
 
 export { OverlayPortal } from './sheets/OverlayPortal';
-export { Sheet, type SheetProps } from './sheets/Sheet';
+export { Sheet } from './sheets/Sheet';
 
 export { alertError, confirmaAccioDelicada, crossAlert, crossConfirm } from './dialogs/alerts';
 export {
@@ -64,7 +48,6 @@ export {
   type AppDialogButton,
 } from './dialogs/appDialog.store';
 export { AppDialogHost } from './dialogs/AppDialogHost';
-export { mateixTextEscrit } from './dialogs/typedName';
 
 export { currentBackAction, useBackAction } from './screen/backAction';
 export { BackIcon } from './screen/BackIcon';
@@ -84,11 +67,9 @@ export { pickDocuments, pickImages } from './files/pickFiles';
 export { isWebAddress, openWebAddress } from './files/webAddress';
 export { AuthImage } from './pictures/AuthImage';
 export {
-  authImageSource,
   clearAuthImageCache,
   configureAuthImage,
   invalidateAuthImage,
-  useAuthImageSource,
 } from './pictures/authImageSource';
 export { ProveidorIdFitxa, usePlayerIdDeLaFitxa } from './playerFile/ProveidorIdFitxa';
 
@@ -105,15 +86,12 @@ export { ValueRow } from './composites/ValueRow';
 
 export { CrossPlatformSelect, type SelectOption } from './pickers/CrossPlatformSelect';
 export { DatePicker } from './pickers/DatePicker';
-export { StableTextInput } from './pickers/StableTextInput';
 export { SwitchSegur } from './pickers/SwitchSegur';
 
 export { Pager } from './lists/Pager';
-export { pageWindow } from './lists/pageWindow';
 export { SearchablePaginatedList } from './lists/SearchablePaginatedList';
 export { SearchField } from './lists/SearchField';
 export { useDebouncedValue } from './lists/useDebouncedValue';
-export { usePullToRefresh } from './lists/usePullToRefresh';
 export { useSearchablePaginatedQuery } from './lists/useSearchablePaginatedQuery';
 
 export { confirmDelete } from './crud/confirmDelete';
@@ -132,12 +110,7 @@ export { WeekStrip } from './calendar/WeekStrip';
 
 export { ClubBadge } from './club/ClubBadge';
 export { CoinMovementRow, isEditableOrigin } from './coins/CoinMovementRow';
-export {
-  amplaColumnaEquip,
-  STANDINGS_COLUMNS,
-  TABLE_MIN_WIDTH,
-  type StandingsColumn,
-} from './league/standingsColumns';
+export { STANDINGS_COLUMNS } from './league/standingsColumns';
 export { useSingleFlightMutation } from './mutations/useSingleFlightMutation';
 export { useInsets } from './screen/insets';
 export { EmptyCard } from './composites/EmptyCard';

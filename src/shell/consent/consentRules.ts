@@ -1,7 +1,7 @@
 import type { ConsentStatus } from '@/api-client';
 
 /** The consent screen's path as the navigation reports it, without its route group. */
-export const CONSENT_ROUTE = '/consentiment';
+const CONSENT_ROUTE = '/consentiment';
 
 const PARTICIPATION = 'participation';
 const DISPLAY_ORDER = [PARTICIPATION, 'marketing', 'images'];

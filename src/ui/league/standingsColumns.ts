@@ -48,7 +48,7 @@ export const STANDINGS_COLUMNS: readonly StandingsColumn[] = [
 ];
 
 /** The numeric part of the table is never narrower; on a smaller screen it scrolls sideways. */
-export const TABLE_MIN_WIDTH = 470;
+const TABLE_MIN_WIDTH = 470;
 
 const SCREEN_PADDING = 32;
 

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Keyboard, Pressable, StyleSheet } from 'react-native';
 
+import { CheckGlyph } from '../display/glyphs';
 import { useFieldLabel } from '../forms/FieldLabel';
 import { FIELD_HEIGHT, fieldStyles } from '../forms/fieldStyles';
 import { Icon } from '../primitives/Icon';
@@ -125,7 +126,7 @@ function OptionRow({ label, selected, ...tappableProps }: OptionRowProps) {
       >
         {label}
       </Text>
-      {selected ? <Icon name="check" size={17} tone="accent" /> : null}
+      {selected ? <CheckGlyph size={17} /> : null}
     </Tappable>
   );
 }

@@ -59,7 +59,7 @@ const VARIANTS = {
   },
 } satisfies Record<string, Look>;
 
-export type TextVariant = keyof typeof VARIANTS;
+type TextVariant = keyof typeof VARIANTS;
 
 export type TextProps = NativeTextProps & {
   /** "body" by default; a text inside another one takes after it. */

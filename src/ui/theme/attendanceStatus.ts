@@ -14,7 +14,7 @@ export const STATUS = {
 
 export type DisplayStatus = keyof typeof STATUS;
 
-export const STATUS_FROM_BACKEND: Readonly<Record<string, DisplayStatus>> = {
+const STATUS_FROM_BACKEND: Readonly<Record<string, DisplayStatus>> = {
   expected: 'proxima',
   present: 'present',
   absent: 'absent',

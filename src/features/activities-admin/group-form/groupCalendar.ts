@@ -16,7 +16,7 @@ export function addSpecificDate({ dates, draftDate }: DateList): DateList {
 }
 
 /** A group on chosen dates runs from the first of them to the last. */
-export function deriveSpecificDatesRange(chosen: readonly string[]) {
+function deriveSpecificDatesRange(chosen: readonly string[]) {
   const dates = orderedDates(chosen);
   const [start_date] = dates;
   const end_date = dates.at(-1);

@@ -35,7 +35,7 @@ export const NEW_PRICE_FORM: PriceForm = {
 
 const USUAL_MAX_GROUPS = 12;
 
-export function eurInputToCents(text: string): number | null {
+function eurInputToCents(text: string): number | null {
   return valueOrNull(readCents(text));
 }
 

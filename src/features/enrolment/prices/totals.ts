@@ -7,7 +7,7 @@ export function chargedUnits(weeks: number, isWeekly: boolean): number {
   return isWeekly ? Math.max(1, weeks) : 1;
 }
 
-export function checkoutTotalCents(amountCents: number, weeks: number, isWeekly: boolean): number {
+function checkoutTotalCents(amountCents: number, weeks: number, isWeekly: boolean): number {
   return amountCents * chargedUnits(weeks, isWeekly);
 }
 

@@ -13,7 +13,7 @@ type Searchable = {
 };
 
 /** Every typed word must occur somewhere in the texts, whatever the order, case and accents. */
-export function coincideix(query: string, texts: readonly MaybeText[]): boolean {
+function coincideix(query: string, texts: readonly MaybeText[]): boolean {
   const searched = foldText(joinFilled(' ', texts));
   return foldText(query)
     .split(' ')

@@ -16,14 +16,14 @@ type RecoveryFlags = Pick<Session, 'allows_recovery' | 'activity'> | null | unde
 /** The most sessions that an administrator may propose at once. */
 export const MAX_OPCIONS_RECUPERACIO = 8;
 
-export const RECUPERACIONS_PER_A_LADMIN: readonly RecoveryStatus[] = [
+const RECUPERACIONS_PER_A_LADMIN: readonly RecoveryStatus[] = [
   'pending_ai',
   'ai_validated',
   'ai_rejected',
   'admin_approved',
 ];
 
-export const RECUPERACIONS_AMB_LA_FAMILIA: readonly RecoveryStatus[] = [
+const RECUPERACIONS_AMB_LA_FAMILIA: readonly RecoveryStatus[] = [
   'options_proposed',
   'document_requested',
   'option_selected',

@@ -24,9 +24,7 @@ export const NEW_MATCH_FORM: MatchForm = {
   phase: 'regular',
 };
 
-export function matchDateToForm(
-  dateTime: string | null | undefined,
-): Pick<MatchForm, 'date' | 'time'> {
+function matchDateToForm(dateTime: string | null | undefined): Pick<MatchForm, 'date' | 'time'> {
   const moment = parseDate(dateTime);
   if (!moment) return { date: '', time: '' };
   return { date: toLocalISO(moment), time: formatTime(moment.toISOString()) };

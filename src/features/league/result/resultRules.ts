@@ -34,7 +34,7 @@ function toCount(text: string): number {
   return Number.isFinite(value) && value > 0 ? Math.trunc(value) : 0;
 }
 
-export function draftsFromMatch({ players }: LeagueMatchDetail): StatDrafts {
+function draftsFromMatch({ players }: LeagueMatchDetail): StatDrafts {
   const cell = (count: number) => String(count || '');
   return Object.fromEntries(
     (players ?? []).map(({ player_id, goals, assists, minutes }) => [
@@ -93,7 +93,7 @@ export function buildResultRows(
   return { home: rowsOf(homeSquad), away: rowsOf(awaySquad) };
 }
 
-export function statsPayload(rows: readonly ResultRow[], drafts: StatDrafts): MatchStatLine[] {
+function statsPayload(rows: readonly ResultRow[], drafts: StatDrafts): MatchStatLine[] {
   return rows
     .map(({ player_id }) => {
       const { goals, assists, minutes } = drafts[player_id] ?? EMPTY_DRAFT;

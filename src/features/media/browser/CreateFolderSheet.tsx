@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { t } from '@/i18n';
-import { Button, Input, Sheet, TextLink } from '@/ui';
+import { Button, Column, Input, Sheet, TextLink } from '@/ui';
 
 type CreateFolderSheetProps = {
   open: boolean;
@@ -10,22 +10,15 @@ type CreateFolderSheetProps = {
   pending: boolean;
 };
 
-export function CreateFolderSheet({ open, onOpenChange, ...form }: CreateFolderSheetProps) {
-  const close = () => onOpenChange(false);
-
-  return (
-    <Sheet open={open} onClose={close} title={t('media.folders.create')}>
-      <NameForm {...form} />
-      <TextLink center tone="secondary" onPress={close}>
-        {t('common.cancel')}
-      </TextLink>
-    </Sheet>
-  );
+/** Starts with an empty name at each opening. */
+export function CreateFolderSheet({ open, ...props }: CreateFolderSheetProps) {
+  return open ? <NameSheet {...props} /> : null;
 }
 
-function NameForm({ onCreate, pending }: Pick<CreateFolderSheetProps, 'onCreate' | 'pending'>) {
+function NameSheet({ onOpenChange, onCreate, pending }: Omit<CreateFolderSheetProps, 'open'>) {
   const [name, setName] = useState('');
   const canSubmit = name.trim() !== '' && !pending;
+  const close = () => onOpenChange(false);
 
   function submit() {
     if (!canSubmit) return;
@@ -33,8 +26,19 @@ function NameForm({ onCreate, pending }: Pick<CreateFolderSheetProps, 'onCreate'
     setName('');
   }
 
+  const footer = (
+    <Column gap="lg">
+      <Button full size="lg" disabled={!canSubmit} loading={pending} onPress={submit}>
+        {t('media.folders.createCta')}
+      </Button>
+      <TextLink center tone="secondary" onPress={close}>
+        {t('common.cancel')}
+      </TextLink>
+    </Column>
+  );
+
   return (
-    <>
+    <Sheet onClose={close} title={t('media.folders.create')} footer={footer}>
       <Input
         autoFocus
         aria-label={t('media.folders.newPlaceholder')}
@@ -44,9 +48,6 @@ function NameForm({ onCreate, pending }: Pick<CreateFolderSheetProps, 'onCreate'
         onChangeText={setName}
         onSubmitEditing={submit}
       />
-      <Button full size="lg" disabled={!canSubmit} loading={pending} onPress={submit}>
-        {t('media.folders.createCta')}
-      </Button>
-    </>
+    </Sheet>
   );
 }

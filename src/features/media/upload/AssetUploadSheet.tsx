@@ -27,7 +27,7 @@ export function AssetUploadSheet(props: AssetUploadOptions) {
   const { form, change } = upload;
   const close = () => props.onOpenChange(false);
   const footer = (
-    <>
+    <Column gap="lg">
       <Button
         full
         size="lg"
@@ -41,7 +41,7 @@ export function AssetUploadSheet(props: AssetUploadOptions) {
       <TextLink center tone="secondary" onPress={close}>
         {t('common.cancel')}
       </TextLink>
-    </>
+    </Column>
   );
 
   return (

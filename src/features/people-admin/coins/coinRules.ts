@@ -24,7 +24,7 @@ export function coinsBody({ amount: text, reasonId, note }: CoinDraft): PlayerCo
 }
 
 /** The server takes no more than the wallet holds. */
-export function importAplicat(requested: number, applied: number) {
+function importAplicat(requested: number, applied: number) {
   const faltaven = Math.max(0, Math.abs(requested) - Math.abs(applied));
   return { retallat: faltaven > 0, faltaven };
 }

@@ -10,11 +10,11 @@ import { joinWithDots } from '@/lib/text';
 
 type Labels = PlayerFieldLabelMap | null | undefined;
 
-export function campVisible(labels: Labels, key: string): boolean {
+function campVisible(labels: Labels, key: string): boolean {
   return labels?.[key]?.visible ?? true;
 }
 
-export function etiquetaDeCamp(labels: Labels, key: string, fallback: string): string {
+function etiquetaDeCamp(labels: Labels, key: string, fallback: string): string {
   const label = labels?.[key]?.label;
   return label?.trim() ? label : fallback;
 }

@@ -15,7 +15,7 @@ export type CatalogFilter = (typeof FILTERS)[number]['value'];
 const TRAINING_TYPES = new Set(['training', 'tecnificacio', 'tecnificacio_escolar']);
 const ONE_OFF_TYPES = new Set(['campus', 'clinic', 'pretemporada', 'league', 'seleccions']);
 
-export function groupOf(activity: PublicActivity): CatalogGroup {
+function groupOf(activity: PublicActivity): CatalogGroup {
   const code = activity.activity_type?.name ?? '';
   if (code.startsWith('club_')) return 'club';
   if (TRAINING_TYPES.has(code)) return 'training';
