@@ -1,3 +1,5 @@
+import { createInstance } from 'i18next';
+
 import { preferredLocales } from '@/platform/locales';
 
 import { ca } from './ca';
@@ -7,15 +9,31 @@ import { chooseLanguage } from './language';
 
 export type { TextGroup, TextKey, TextValues };
 
-const chosen = { ca, es }[chooseLanguage(preferredLocales())];
+const catalogue = createInstance();
 
-/** The plural form is chosen here because Hermes has no `Intl.PluralRules`. */
+void catalogue.init({
+  resources: { ca: { translation: ca }, es: { translation: es } },
+  lng: chooseLanguage(preferredLocales()),
+  fallbackLng: 'ca',
+  initAsync: false,
+  returnEmptyString: true,
+  // Keys are also built from server codes, which may hold a colon.
+  nsSeparator: false,
+  interpolation: { escapeValue: false },
+});
+
+/**
+ * The plural form is chosen here because Hermes has no `Intl.PluralRules`. Values go in through
+ * `replace`, so that a placeholder's name can never be taken for a lookup option.
+ */
 function lookUp(key: string, values: TextValues | undefined, fallback: string): string {
-  for (const form of [...pluralForms(key, values?.count), key]) {
-    const text = textAt(chosen, form) ?? textAt(ca, form);
-    if (text !== undefined) return values ? fillIn(text, values) : text;
-  }
-  return fallback;
+  const found = [...pluralForms(key, values?.count), key].find(holdsText);
+  return found === undefined ? fallback : catalogue.t(found, { replace: blankWhenMissing(values) });
+}
+
+/** A field that the server left out shows as nothing, not as its placeholder. */
+function blankWhenMissing(values: TextValues = {}) {
+  return Object.fromEntries(Object.entries(values).map(([name, value]) => [name, value ?? '']));
 }
 
 function pluralForms(key: string, count: number | undefined) {
@@ -24,21 +42,8 @@ function pluralForms(key: string, count: number | undefined) {
   return count === 0 ? [`${key}_zero`, form] : [form];
 }
 
-/** Follows own members only: keys are also built from server codes, such as "constructor". */
-function textAt(catalogue: object, key: string): string | undefined {
-  let found: unknown = catalogue;
-  for (const name of key.split('.')) {
-    if (typeof found !== 'object' || found === null) return undefined;
-    found = Object.getOwnPropertyDescriptor(found, name)?.value;
-  }
-  return typeof found === 'string' ? found : undefined;
-}
-
-/** In one pass, so that a value which looks like a placeholder is shown as typed. */
-function fillIn(text: string, values: TextValues): string {
-  return text.replace(/\{\{(\w+)\}\}/g, (placeholder, name: string) =>
-    name in values ? String(values[name] ?? '') : placeholder,
-  );
+function holdsText(key: string) {
+  return typeof catalogue.getResource('ca', 'translation', key) === 'string';
 }
 
 /** A text of the catalogue. The language is settled at start-up, so this needs no hook. */

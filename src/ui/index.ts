@@ -13,6 +13,7 @@ export { Eyebrow } from './primitives/Eyebrow';
 export { Icon, type IconName } from './primitives/Icon';
 export { IconButton } from './primitives/IconButton';
 export { Column, Divider, Row, rowDivider, Spacer } from './primitives/layout';
+/** @public */
 export { DangerButton, PrimaryButton, SecondaryButton } from './primitives/roundedButtons';
 export { SafeSpinner } from './primitives/SafeSpinner';
 export { Section } from './primitives/Section';
@@ -31,6 +32,7 @@ export { ToggleRow } from './forms/ToggleRow';
 export { useFormState } from './forms/useFormState';
 
 export { Avatar, PlayerAvatar } from './display/Avatar';
+/** @public */
 export { ChevR, EditGlyph, PersonGlyph, PinGlyph, PlusGlyph, XGlyph } from './display/glyphs';
 export { IconBox } from './display/IconBox';
 export { IconText } from './display/IconText';
