@@ -39,6 +39,13 @@ export async function storeSession(page: Page, server: DemoServer, account: Demo
   );
 }
 
+/** A sheet that starts to slide in between a click's press and its release would swallow the click. */
+function keepSheetsStill() {
+  const styles = new CSSStyleSheet();
+  styles.replaceSync('[aria-modal] [style*="translateY"] { transform: none !important }');
+  document.adoptedStyleSheets = [styles];
+}
+
 export const test = base.extend<Fixtures, { appUrl: string }>({
   /** The browser build, or the running dev server that `APP_URL` names. */
   appUrl: [
@@ -62,6 +69,7 @@ export const test = base.extend<Fixtures, { appUrl: string }>({
       const skewMs = TEST_NOW.getTime() - Date.now();
       const server = createDemoServer({ now: () => new Date(Date.now() + skewMs) });
       await context.clock.setSystemTime(TEST_NOW);
+      await context.addInitScript(keepSheetsStill);
       const faults: string[] = [];
       const { port, close } = await listen(server, { port: 0, host: HOST });
       // The build has one back-end address in it; each test's requests are turned to its own.
