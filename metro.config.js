@@ -36,9 +36,18 @@ function isZodLocales({ originModulePath }, moduleName) {
   );
 }
 
+// axios turns to `fetch` only where there is no `XMLHttpRequest`, and every browser has one.
+function isAxiosFetchAdapter({ originModulePath }, moduleName) {
+  return (
+    /[\\/]axios[\\/]lib[\\/]adapters[\\/]adapters\.js$/.test(originModulePath) &&
+    moduleName === './fetch.js'
+  );
+}
+
 config.resolver.assetExts.push(PDF_EXTENSION);
 config.resolver.resolveRequest = (context, moduleName, platform) => {
   if (isZodLocales(context, moduleName)) return { type: 'empty' };
+  if (platform === 'web' && isAxiosFetchAdapter(context, moduleName)) return { type: 'empty' };
   return context.resolveRequest(context, pdfAssets.get(moduleName) ?? moduleName, platform);
 };
 

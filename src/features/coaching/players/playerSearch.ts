@@ -8,10 +8,10 @@ export function hasFullAccess(player: Player): boolean {
 
 /** The players whose file the user may open come first. */
 export function sortPlayers(players: readonly Player[]): Player[] {
-  return [...players].sort(
-    (a, b) =>
-      Number(hasFullAccess(b)) - Number(hasFullAccess(a)) || compareNames(fullName(a), fullName(b)),
-  );
+  return players
+    .map((player) => ({ player, access: Number(hasFullAccess(player)), name: fullName(player) }))
+    .sort((a, b) => b.access - a.access || compareNames(a.name, b.name))
+    .map(({ player }) => player);
 }
 
 export function searchPlayers(players: readonly Player[], search: string): Player[] {

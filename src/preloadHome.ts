@@ -1,0 +1,2 @@
+/** Android has all its screens at hand. */
+export function preloadHome(): void {}
