@@ -60,11 +60,12 @@ export default function appConfig(): ExpoConfig {
     // Otherwise all that any two routes share goes into one file, which the first load waits for.
     experiments: { chunking: { mode: 'granular' } },
     plugins: [
-      ['expo-router', { asyncRoutes: { web: true, default: false } }],
+      // The sitemap is a developers' page, which any link could open.
+      ['expo-router', { sitemap: false, asyncRoutes: { web: true, default: false } }],
       [
         'expo-splash-screen',
         {
-          image: './assets/logo.png',
+          image: './assets/splash.png',
           imageWidth: 300,
           resizeMode: 'contain',
           backgroundColor: NAVY,
@@ -77,7 +78,8 @@ export default function appConfig(): ExpoConfig {
       ['expo-local-authentication', { faceIDPermission: FACE_ID_USAGE }],
       ['expo-secure-store', { faceIDPermission: FACE_ID_USAGE }],
       ['expo-image-picker', { cameraPermission: CAMERA_USAGE }],
-      'expo-localization',
+      // The app is in Catalan, so it is not mirrored on a phone set to Arabic or Urdu.
+      ['expo-localization', { supportsRTL: false }],
       '@react-native-community/datetimepicker',
       ...crashReporterPlugin(),
     ],

@@ -44,10 +44,36 @@ function isAxiosFetchAdapter({ originModulePath }, moduleName) {
   );
 }
 
+// The router requires react-native-web whole, and with it components that it never draws. The app
+// imports each component by its own path, so it still gets any of these that it asks for.
+const UNUSED_BY_ROUTER = new RegExp(
+  '^\\./exports/(Button|CheckBox|Clipboard|ImageBackground|LayoutAnimation|Picker|ProgressBar|SectionList|Share|Switch|Touchable\\w*|Vibration|YellowBox)$',
+);
+
+function isUnusedComponent({ originModulePath }, moduleName) {
+  if (/[\\/]react-native-web[\\/]dist[\\/]index\.js$/.test(originModulePath)) {
+    return UNUSED_BY_ROUTER.test(moduleName);
+  }
+  return (
+    /[\\/]react-native-web[\\/].*[\\/]Animated\.js$/.test(originModulePath) &&
+    moduleName === './components/AnimatedSectionList'
+  );
+}
+
+// The page that lists the routes, which `app.config.ts` turns off.
+function isSitemap({ originModulePath }, moduleName) {
+  return /[\\/]expo-router[\\/]/.test(originModulePath) && moduleName.endsWith('/views/Sitemap');
+}
+
 config.resolver.assetExts.push(PDF_EXTENSION);
 config.resolver.resolveRequest = (context, moduleName, platform) => {
   if (isZodLocales(context, moduleName)) return { type: 'empty' };
   if (platform === 'web' && isAxiosFetchAdapter(context, moduleName)) return { type: 'empty' };
+  if (platform === 'web' && !context.dev) {
+    if (isUnusedComponent(context, moduleName) || isSitemap(context, moduleName)) {
+      return { type: 'empty' };
+    }
+  }
   return context.resolveRequest(context, pdfAssets.get(moduleName) ?? moduleName, platform);
 };
 

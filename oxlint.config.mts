@@ -49,6 +49,18 @@ const DEVICE_BANS: Ban[] = [
 
 const OUTSIDE_BAN: Ban = { regex: '(^|/)demo-server/|^@test/', message: 'The app stands alone.' };
 
+const REDIRECT_BAN: Ban = {
+  regex: '^expo-router$',
+  importNames: ['Redirect'],
+  message: "Use the one in '@/shell/back', which going back skips.",
+};
+
+const WRITE_BAN: Ban = {
+  regex: '^@tanstack/react-query$',
+  importNames: ['useMutation'],
+  message: 'Every write goes through useAlertingMutation.',
+};
+
 function entryBan(layer: string): Ban {
   return { regex: `^@/${layer}/`, message: `Import from '@/${layer}'.` };
 }
@@ -57,6 +69,8 @@ function layerBans(layer: string): Ban[] {
   const above = LAYERS.slice(0, LAYERS.indexOf(layer));
   return [
     OUTSIDE_BAN,
+    WRITE_BAN,
+    REDIRECT_BAN,
     ...(layer === 'platform' ? [] : DEVICE_BANS),
     ...['ui', 'api-client'].filter((entry) => entry !== layer).map(entryBan),
     ...above.map((name) => ({
@@ -70,6 +84,7 @@ function featureBans(feature: string): Ban[] {
   const others = FEATURES.filter((name) => name !== feature).join('|');
   const notEarlier = FEATURES.slice(FEATURES.indexOf(feature)).join('|');
   return [
+    entryBan('shell/back'),
     { regex: `^@/features/(${notEarlier})$`, message: 'Import only from earlier features.' },
     {
       regex: `^@/features/[^/]+/|^(\\.\\./){2,}(${others})(/|$)`,
@@ -93,6 +108,13 @@ export default defineConfig({
       'error',
       { assertFunctionNames: ['expect', 'expect*', '*.sees', '*.seesNo', '*.isAt'] },
     ],
+    'no-restricted-properties': [
+      'error',
+      {
+        property: 'invalidateQueries',
+        message: 'Use invalidateKeys: it lets a load under way land.',
+      },
+    ],
     'react/exhaustive-deps': 'error',
     'react/rules-of-hooks': 'error',
     'typescript/ban-ts-comment': 'error',
@@ -115,7 +137,10 @@ export default defineConfig({
         },
       ],
     ),
-    { files: ['**/*.test.*'], rules: { 'no-restricted-imports': 'off' } },
+    {
+      files: ['**/*.test.*'],
+      rules: { 'no-restricted-imports': 'off', 'no-restricted-properties': 'off' },
+    },
     // Playwright hands a fixture its value through a callback named `use`.
     { files: ['e2e/**'], rules: { 'react/rules-of-hooks': 'off', 'no-empty-pattern': 'off' } },
   ],

@@ -7,8 +7,8 @@ export default defineConfig({
   testMatch: '*.e2e.ts',
   fullyParallel: true,
   forbidOnly: true,
-  // A journey that passes only the second time is reported as flaky.
-  retries: process.env.CI ? 1 : 0,
+  // A journey that would pass only the second time has a fault.
+  retries: 0,
   timeout: 120_000,
   expect: { timeout: 20_000 },
   reporter: 'list',

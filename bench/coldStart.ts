@@ -1,6 +1,6 @@
 import type { Figure } from './figure';
 import type { Lab } from './lab';
-import { compare } from './samples';
+import { against, medians } from './samples';
 import { FAMILY_HOME, NOT_FOUND, openScreen, type Screen } from './screens';
 
 /** Each start has an empty cache, and the session and selected child that the last use stored. */
@@ -15,12 +15,12 @@ export async function coldStart(lab: Lab): Promise<Figure> {
       return openScreen(page, screen);
     });
 
-  const { ratio, text } = await compare(startAt(FAMILY_HOME), startAt(NOT_FOUND));
+  const ms = await medians({ home: startAt(FAMILY_HOME), notFound: startAt(NOT_FOUND) });
   return {
     name: 'Cold start to the family home, against not-found',
-    value: ratio,
+    value: ms.home / ms.notFound,
     target: 1.4,
     unit: 'times',
-    details: [text],
+    details: [against(ms.home, ms.notFound)],
   };
 }

@@ -6,7 +6,7 @@ import { createDemoServer } from '../demo-server/server';
 import type { Figure } from './figure';
 import type { Lab } from './lab';
 import { median } from './samples';
-import { FAMILY_HOME, FAMILY_TABS, openScreen, type Screen } from './screens';
+import { FAMILY_HOME, FAMILY_TABS, idle, openScreen, type Screen } from './screens';
 
 const ROLL_SIZE = 30;
 const TAPS = 15;
@@ -48,7 +48,7 @@ async function openWithStopwatch(page: Page, screen: Screen) {
     await durations.evaluate((seen) => seen.splice(0));
     await input();
     await page.waitForTimeout(PAUSE_MS);
-    await page.evaluate(() => new Promise((resolve) => requestIdleCallback(resolve)));
+    await idle(page);
     return Math.max(SHORTEST_MS, ...(await durations.jsonValue()));
   };
 }

@@ -1,4 +1,5 @@
 import { chromium, type Page } from '@playwright/test';
+import { Hono } from 'hono';
 
 import type { DemoAccount } from '../demo-server/accounts';
 import { listen } from '../demo-server/listen';
@@ -9,7 +10,12 @@ import { DEMO_API_URL } from '../scripts/expo';
 import { webBuildServer } from '../scripts/webBuild';
 import { BROWSER_BUILD } from './builds';
 
+/** A page of the app's origin with nothing in it. */
+export const EMPTY_PAGE = '/empty';
+
 const CPU_SLOWDOWN = 4;
+/** A slowed page on a busy machine outlasts the usual half minute. */
+const LONGEST_WAIT_MS = 120_000;
 
 type Visit = {
   as?: DemoAccount;
@@ -21,12 +27,19 @@ type Visit = {
 
 export type Lab = Awaited<ReturnType<typeof openLab>>;
 
+export async function slowDown(page: Page) {
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: CPU_SLOWDOWN });
+}
+
 /** Chromium, the browser build and a demo back end. */
 export async function openLab() {
   const demo = createDemoServer();
   let answering = demo;
   const api = await listen({ fetch: (request) => answering.fetch(request) }, { port: 0 });
-  const files = webBuildServer(BROWSER_BUILD);
+  const files = new Hono()
+    .get(EMPTY_PAGE, (context) => context.html(''))
+    .route('/', webBuildServer(BROWSER_BUILD));
   const app = await listen({ fetch: async (request) => files.fetch(request) }, { port: 0 });
 
   // The browser itself turns the build's back-end address: interception would add to the times.
@@ -39,13 +52,11 @@ export async function openLab() {
     async visit<Result>({ as, slow, server = demo }: Visit, act: (page: Page) => Promise<Result>) {
       answering = server;
       const page = await browser.newPage({ ...PHONE, baseURL: `http://127.0.0.1:${app.port}` });
+      page.setDefaultTimeout(LONGEST_WAIT_MS);
       try {
         if (as) await storeSession(page, server, as);
         await page.unrouteAll();
-        if (slow) {
-          const devTools = await page.context().newCDPSession(page);
-          await devTools.send('Emulation.setCPUThrottlingRate', { rate: CPU_SLOWDOWN });
-        }
+        if (slow) await slowDown(page);
         return await act(page);
       } finally {
         await page.close();

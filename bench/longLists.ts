@@ -1,103 +1,144 @@
-import type { DemoAccount } from '../demo-server/accounts';
-import { addDays } from '../demo-server/core/clock';
+import type { Page, Request as PageRequest } from '@playwright/test';
+
 import { createDemoServer, type DemoServer } from '../demo-server/server';
+import { DEMO_API_URL } from '../scripts/expo';
 import type { Figure } from './figure';
-import type { Lab } from './lab';
-import { compare } from './samples';
-import { openScreen, type Screen } from './screens';
+import { EMPTY_PAGE, slowDown, type Lab } from './lab';
+import { LISTS, type List } from './lists';
+import { against, medians } from './samples';
+import { idle, openScreen } from './screens';
 
 const MANY = 1000;
 const FEW = 20;
+/** A page has finished opening once it has sent nothing for this long. */
+const QUIET_MS = 150;
 
-type List = Screen & {
-  as: DemoAccount;
-  /** The endpoint that fills it. */
-  endpoint: string;
-  /** Spreads the records over the sections of a list that has them. */
-  vary?: (index: number, today: string) => object;
-};
+type Answer = { body: string; headers: Headers };
 
-/** Lists that arrive whole. A paged one never holds more than its first page when it opens. */
-const LISTS: List[] = [
-  { path: '/coach/jugadors', shows: 'coach-player-', as: 'coach', endpoint: '/players' },
-  {
-    path: '/admin/schedules-global',
-    shows: 'schedule-row-',
-    as: 'admin',
-    endpoint: '/admin/schedules',
-  },
-  {
-    path: '/compte/pagaments',
-    shows: 'payment-row-',
-    as: 'family',
-    endpoint: '/payments',
-    vary: (index, today) => ({ paid_at: `${addDays(today, -index * 3)}T10:00:00Z` }),
-  },
-  {
-    path: '/sessions',
-    shows: 'session-row-',
-    as: 'admin',
-    endpoint: '/sessions',
-    vary: overAMonth,
-  },
-  { path: '/coach', shows: 'coach-session-', as: 'coach', endpoint: '/sessions', vary: overAMonth },
-];
-
-function overAMonth(index: number, today: string) {
-  return { session_date: addDays(today, index % 30) };
-}
-
-/** A demo back end whose answer for the list holds `count` records, copied from its own. */
-function serverWith(count: number, { endpoint, vary }: List): DemoServer {
-  const server = createDemoServer();
-  const today = server.db.clock.today();
-
-  async function fetch(request: Request) {
-    const response = await server.fetch(request);
-    if (request.method !== 'GET' || !isForList(request.url, endpoint)) return response;
-    const body: { data: object[] } = await response.json();
-    const data = Array.from({ length: count }, (_, index) => ({
-      ...body.data[index % body.data.length],
-      id: index + 1,
-      ...vary?.(index, today),
-    }));
-    return Response.json({ ...body, data }, { headers: response.headers });
-  }
-  return { ...server, fetch };
-}
-
-function isForList(url: string, endpoint: string) {
+function isForList(url: string, { endpoint }: List) {
   return new URL(url).pathname === `/api/v1${endpoint}`;
 }
 
-/** From the first byte of the list's answer to the paint of its first rows, without the start-up. */
-function firstRows(lab: Lab, list: List, count: number) {
-  const server = serverWith(count, list);
-  return () =>
-    lab.visit({ as: list.as, slow: true, server }, async (page) => {
-      const [answer, paintedAt] = await Promise.all([
-        page.waitForResponse((response) => isForList(response.url(), list.endpoint)),
+/** The demo's answer for the list, with `count` records copied from its own. */
+async function withRecords(response: Response, count: number, { vary }: List, today: string) {
+  const sent: object[] | { data: object[] } = await response.json();
+  const records = Array.isArray(sent) ? sent : sent.data;
+  const data = Array.from({ length: count }, (_, index) => ({
+    ...records[index % records.length],
+    id: index + 1,
+    ...vary?.(index, today),
+  }));
+  const headers = new Headers(response.headers);
+  // Without it the page may not see when the answer began to arrive.
+  headers.set('Timing-Allow-Origin', '*');
+  return { body: JSON.stringify(Array.isArray(sent) ? data : { ...sent, data }), headers };
+}
+
+/** `demo`, but for the list's answer. */
+function answering(demo: DemoServer, list: List, answer: (request: Request) => Promise<Answer>) {
+  async function fetch(request: Request) {
+    if (request.method !== 'GET' || !isForList(request.url, list)) return demo.fetch(request);
+    const { body, headers } = await answer(request);
+    return new Response(body, { headers });
+  }
+  return { ...demo, fetch };
+}
+
+/** Resolves when the page has asked for the list and has nothing else left to do. */
+async function waitsOnlyFor(page: Page, list: List) {
+  const others = new Set<PageRequest>();
+  let sent = 0;
+  page.on('request', (request) => {
+    sent++;
+    if (!isForList(request.url(), list)) others.add(request);
+  });
+  page.on('requestfinished', (request) => others.delete(request));
+  page.on('requestfailed', (request) => others.delete(request));
+
+  await page.waitForRequest((request) => isForList(request.url(), list));
+  for (let before = 0; sent > before || others.size > 0;) {
+    before = sent;
+    await page.waitForTimeout(QUIET_MS);
+    await idle(page);
+  }
+}
+
+/** When the list's answer began to arrive, by the page's clock. */
+function firstByteAt(page: Page, { endpoint }: List) {
+  return page.evaluate((address) => {
+    const entries = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+    const answers = entries.filter(({ name }) => name.split('?')[0] === address);
+    if (answers.length === 0) throw new Error(`The page has no timing for ${address}.`);
+    return Math.min(...answers.map(({ responseStart }) => responseStart));
+  }, DEMO_API_URL + endpoint);
+}
+
+/** Two timings of the list with `count` records, both from the first byte of its answer. */
+function timingsOf(lab: Lab, demo: DemoServer, list: List, count: number) {
+  let answer: Answer | undefined;
+
+  /** To the paint of the first rows. The answer is held back until the start-up is out of the way. */
+  function firstRows() {
+    const ready = Promise.withResolvers<void>();
+    const server = answering(demo, list, async (request) => {
+      answer ??= await withRecords(await demo.fetch(request), count, list, demo.db.clock.today());
+      await ready.promise;
+      return answer;
+    });
+    return lab.visit({ as: list.as, server }, async (page) => {
+      const [, paintedAt] = await Promise.all([
+        waitsOnlyFor(page, list)
+          .then(() => slowDown(page))
+          .finally(ready.resolve),
         openScreen(page, list),
       ]);
-      const { startTime, responseStart } = answer.request().timing();
-      const pageStart = await page.evaluate(() => performance.timeOrigin);
-      return pageStart + paintedAt - (startTime + responseStart);
+      return paintedAt - (await firstByteAt(page, list));
     });
+  }
+
+  /** To the end of `JSON.parse` of the same bytes on an empty page: what no client can avoid. */
+  function floor() {
+    const server = answering(demo, list, async () => {
+      if (!answer) throw new Error('The floor is taken after the screen, from its answer.');
+      return answer;
+    });
+    return lab.visit({ slow: true, server }, async (page) => {
+      await page.goto(EMPTY_PAGE);
+      await idle(page);
+      const parsedAt = await page.evaluate(async (address) => {
+        JSON.parse(await (await fetch(address)).text());
+        return performance.now();
+      }, DEMO_API_URL + list.endpoint);
+      return parsedAt - (await firstByteAt(page, list));
+    });
+  }
+
+  return { firstRows, floor };
+}
+
+async function measure(lab: Lab, demo: DemoServer, list: List) {
+  const [many, few] = [timingsOf(lab, demo, list, MANY), timingsOf(lab, demo, list, FEW)];
+  const ms = await medians({
+    many: many.firstRows,
+    few: few.firstRows,
+    manyFloor: many.floor,
+    fewFloor: few.floor,
+  });
+  const net = (ms.many - ms.manyFloor) / (ms.few - ms.fewFloor);
+  const raw = `raw ${(ms.many / ms.few).toFixed(2)} (${against(ms.many, ms.few)})`;
+  const floor = `floor ${against(ms.manyFloor, ms.fewFloor)}`;
+  return { net, text: `${list.path}: ${net.toFixed(2)} times; ${raw}; ${floor}` };
 }
 
 export async function longLists(lab: Lab): Promise<Figure> {
-  const ratios: number[] = [];
-  const details: string[] = [];
-  for (const list of LISTS) {
-    const { ratio, text } = await compare(firstRows(lab, list, MANY), firstRows(lab, list, FEW));
-    ratios.push(ratio);
-    details.push(`${list.path}: ${ratio.toFixed(2)} times, ${text}`);
-  }
+  const demo = createDemoServer();
+  const results = [];
+  for (const list of LISTS) results.push(await measure(lab, demo, list));
   return {
-    name: `First rows of ${MANY} records against ${FEW}, the worst list`,
-    value: Math.max(...ratios),
-    target: 1.5,
+    name: `First rows of ${MANY} against ${FEW}, less the floor, worst list`,
+    value: Math.max(...results.map(({ net }) => net)),
+    target: 1.25,
     unit: 'times',
-    details,
+    details: results.map(({ text }) => text),
   };
 }

@@ -32,13 +32,19 @@ run(async () => {
   const measures = (positionals.length > 0 ? positionals : Object.keys(FIGURES)).map((name) => {
     const measure = FIGURES[name];
     if (!measure) throw new Error(`Name any of: ${Object.keys(FIGURES).join(', ')}.`);
-    return measure;
+    return { name, measure };
   });
 
   if (!values['no-build']) await buildBoth();
   const lab = await openLab();
   try {
-    for (const measure of measures) printFigure(await measure(lab));
+    for (const { name, measure } of measures) {
+      // One figure that cannot be taken does not cost the others.
+      await measure(lab).then(printFigure, (error: unknown) => {
+        console.error(`\nFAILED  ${name}`, error);
+        process.exitCode = 1;
+      });
+    }
   } finally {
     await lab.close();
   }

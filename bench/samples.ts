@@ -1,4 +1,4 @@
-const PAIRS = 7;
+const ROUNDS = 7;
 
 export function median(samples: number[]): number {
   const sorted = samples.toSorted((a, b) => a - b);
@@ -6,17 +6,20 @@ export function median(samples: number[]): number {
   return ((sorted[Math.floor(middle)] ?? NaN) + (sorted[Math.ceil(middle)] ?? NaN)) / 2;
 }
 
-/** Times two things by turns, so that whatever else the machine is doing weighs on both alike. */
-export async function compare(subject: () => Promise<number>, base: () => Promise<number>) {
-  const subjectTimes: number[] = [];
-  const baseTimes: number[] = [];
-  for (let pair = 0; pair < PAIRS; pair++) {
-    subjectTimes.push(await subject());
-    baseTimes.push(await base());
+/** The median of each timing. They take turns, so that whatever else the machine is doing weighs on all alike. */
+export async function medians<Name extends string>(timings: Record<Name, () => Promise<number>>) {
+  const all = Object.entries<() => Promise<number>>(timings).map(([name, time]) => ({
+    name,
+    time,
+    samples: [] as number[],
+  }));
+  for (let round = 0; round < ROUNDS; round++) {
+    for (const { time, samples } of all) samples.push(await time());
   }
-  const [subjectMs, baseMs] = [median(subjectTimes), median(baseTimes)];
-  return {
-    ratio: subjectMs / baseMs,
-    text: `${subjectMs.toFixed(0)} ms against ${baseMs.toFixed(0)} ms`,
-  };
+  const entries = all.map(({ name, samples }) => [name, median(samples)]);
+  return Object.fromEntries(entries) as Record<Name, number>;
+}
+
+export function against(subjectMs: number, baseMs: number): string {
+  return `${subjectMs.toFixed(0)} ms against ${baseMs.toFixed(0)} ms`;
 }

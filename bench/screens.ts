@@ -13,6 +13,10 @@ export const NOT_FOUND: Screen = { path: '/enlloc', shows: 'not-found-home' };
 /** In an order that ends where it began, at the home. */
 export const FAMILY_TABS = ['agenda', 'biblioteca', 'club', 'jugadors', 'compte', 'index'];
 
+export function idle(page: Page) {
+  return page.evaluate(() => new Promise((resolve) => requestIdleCallback(resolve)));
+}
+
 const PAINTED = 'painted';
 
 /**

@@ -36,9 +36,9 @@ function start(options: DemoServerOptions = {}) {
 }
 
 const statusOf = async (answer: Promise<Response>) => (await answer).status;
-const bodyOf = async <Body>(answer: Promise<Response>) => (await (await answer).json()) as Body;
+const jsonOf = async <Body>(answer: Promise<Response>) => (await (await answer).json()) as Body;
 const dataOf = async <Data>(answer: Promise<Response>) =>
-  (await bodyOf<{ data: Data }>(answer)).data;
+  (await jsonOf<{ data: Data }>(answer)).data;
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -71,7 +71,7 @@ test('a code signs in, the token expires, and a refresh token serves once', asyn
   const { email } = DEMO_ACCOUNTS.coach;
   expect(await statusOf(visitor('POST /auth/verify-code', { email, code }))).toBe(400);
 
-  const first = await bodyOf<AuthToken>(
+  const first = await jsonOf<AuthToken>(
     visitor('POST /auth/verify-code', { email, code: '654321' }),
   );
   expect(first.user).toMatchObject({ tavmir_roles: ['coach'], staff_id: 1 });
@@ -80,7 +80,7 @@ test('a code signs in, the token expires, and a refresh token serves once', asyn
 
   const refresh = ({ refresh_token }: AuthToken) =>
     visitor('POST /auth/refresh', { refresh_token });
-  const second = await bodyOf<AuthToken>(refresh(first));
+  const second = await jsonOf<AuthToken>(refresh(first));
   expect(await statusOf(refresh(first))).toBe(401);
   expect(await statusOf(withToken(second.access_token)('POST /auth/logout'))).toBe(204);
   expect(await statusOf(refresh(second))).toBe(401);
@@ -96,11 +96,11 @@ test('a family registers, adds a child and owes its consent until it answers', a
   expect(asked).toEqual([200, 200, 200, 200, 200, 429]);
 
   const names = { first_name: 'Eva', last_name: 'Rius' };
-  const { access_token } = await bodyOf<AuthToken>(
+  const { access_token } = await jsonOf<AuthToken>(
     visitor('POST /auth/verify-register-code', { email, code, ...names }),
   );
   const family = withToken(access_token);
-  const child = await bodyOf<Player>(
+  const child = await jsonOf<Player>(
     family('POST /players', { ...names, birth_date: '2018-03-01', relationship_type: 'mother' }),
   );
   expect(child).toMatchObject({ pending_validation: true, category: { name: 'Benjamí' } });
@@ -174,7 +174,7 @@ test.each<[DemoAccount, string, object | undefined, number]>([
 
 test('lists are paged, and searched without case or accents', async () => {
   const admin = start().as('admin');
-  expect(await bodyOf(admin('GET /admin/players?limit=2&offset=1'))).toMatchObject({
+  expect(await jsonOf(admin('GET /admin/players?limit=2&offset=1'))).toMatchObject({
     data: [{ first_name: 'Guillem' }, { first_name: 'Queralt' }],
     meta: { total: 40, limit: 2, offset: 1 },
   });
@@ -186,7 +186,7 @@ test('lists are paged, and searched without case or accents', async () => {
 test('a plain table shows each write in its next read, and keeps rows that are in use', async () => {
   const admin = start().as('admin');
   const labels = async () =>
-    (await bodyOf<{ label: string }[]>(admin('GET /admin/coach-roles'))).map((row) => row.label);
+    (await jsonOf<{ label: string }[]>(admin('GET /admin/coach-roles'))).map((row) => row.label);
 
   expect(await statusOf(admin('POST /admin/coach-roles', { label: ' ' }))).toBe(422);
   const { id } = await dataOf<{ id: number }>(admin('POST /admin/coach-roles', { label: 'Nou' }));
@@ -252,6 +252,6 @@ test('a drawn photo is a PNG, and an uploaded one replaces it at the same addres
     },
     body: '--edge\r\nContent-Disposition: form-data; name="photo"; filename="a.jpg"\r\nContent-Type: image/jpeg\r\n\r\npixels\r\n--edge--\r\n',
   });
-  expect(await bodyOf(server.fetch(upload))).toEqual({ photo_url: `/api/v1${path}/file` });
+  expect(await jsonOf(server.fetch(upload))).toEqual({ photo_url: `/api/v1${path}/file` });
   expect((await download()).toString()).toBe('pixels');
 });

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 
-import { expo, exportApp } from './expo';
+import { buildWithExpo, exportApp } from './expo';
 import { run } from './run';
 import { WEB_BUILD } from './webBuild';
 
@@ -17,15 +17,24 @@ const EXPECTED_PERMISSIONS = [
   'WRITE_EXTERNAL_STORAGE',
 ];
 
-/** Generates the Android project, and fails when a library slips a new permission into it. */
+/** Generates the Android project, and fails when a library slips a new permission or default into it. */
 async function prebuild() {
   const manifestOfPackage = readFileSync('package.json');
-  await expo(['prebuild', '--platform', 'android', '--no-install', '--clean']);
+  await buildWithExpo('the Android project', [
+    'prebuild',
+    '--platform',
+    'android',
+    '--no-install',
+    '--clean',
+  ]);
   const manifest = readFileSync('android/app/src/main/AndroidManifest.xml', 'utf8');
   const unexpected = [...manifest.matchAll(/<uses-permission [^>]*\.permission\.(\w+)"[^>]*>/g)]
     .filter(([tag, name = '']) => !tag.includes('"remove"') && !EXPECTED_PERMISSIONS.includes(name))
     .map(([, name]) => name);
   if (unexpected.length > 0) throw new Error(`Unexpected permissions: ${unexpected.join(', ')}`);
+  if (!manifest.includes('android:supportsRtl="false"')) {
+    throw new Error('The app would be mirrored on a phone set to a right-to-left language.');
+  }
   if (!manifestOfPackage.equals(readFileSync('package.json'))) {
     throw new Error('expo prebuild changed package.json.');
   }

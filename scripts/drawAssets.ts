@@ -20,8 +20,12 @@ const LOGO = `${markOfHeight(800)}
 // Android draws a notification icon from its opacity alone.
 const SILHOUETTE = `<style>#shield { fill: none; stroke: #fff; stroke-width: 12 } #field, #panel { display: none } circle { fill: #fff }</style>`;
 
+// Android shows a circle of 192 dp out of the 300 that the splash is drawn at: here, of 768 pixels.
+const SPLASH = `<style>body > * { zoom: 0.48 }</style>${LOGO}`;
+
 const PICTURES = [
   { name: 'logo', width: 1080, height: 1350, body: LOGO },
+  { name: 'splash', width: 1200, height: 1200, body: SPLASH },
   { name: 'icon', width: 1024, height: 1024, body: markOfHeight(720), background: NAVY },
   { name: 'adaptive-icon', width: 1024, height: 1024, body: markOfHeight(520) },
   { name: 'notification-icon', width: 96, height: 96, body: SILHOUETTE + markOfHeight(84) },

@@ -6,7 +6,7 @@ import { run } from './run';
 const sudo = process.getuid?.() === 0 ? '' : 'sudo -n ';
 
 const INSTALLERS = [
-  `${sudo}apt-get update -qq && ${sudo}apt-get install -y -qq chromium`,
+  `${sudo}apt-get update -qq && ${sudo}apt-get install -y -qq --no-install-recommends chromium`,
   'playwright install chromium',
 ];
 

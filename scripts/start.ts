@@ -5,7 +5,7 @@ import { serve } from '@hono/node-server';
 import { DEFAULT_SIGN_IN_CODE, DEMO_ACCOUNTS } from '../demo-server/accounts';
 import { listen } from '../demo-server/listen';
 import { createDemoServer } from '../demo-server/server';
-import { DEMO_API_URL, expo } from './expo';
+import { DEMO_API_URL, exportApp, runDevServer } from './expo';
 import { run } from './run';
 import { webBuildServer } from './webBuild';
 
@@ -40,9 +40,9 @@ run(async () => {
 
   if (process.argv.includes('--dev')) {
     printWelcome();
-    await expo(['start', '--localhost', '--port', String(appPort)]);
+    await runDevServer(appPort);
     process.exit();
   }
-  await expo(['export', '--platform', 'web', '--output-dir', APP_BUILD]);
+  await exportApp('web', APP_BUILD);
   serve({ fetch: webBuildServer(APP_BUILD).fetch, port: appPort, hostname: HOST }, printWelcome);
 });

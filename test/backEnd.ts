@@ -138,11 +138,11 @@ async function describe(request: Request): Promise<SentRequest> {
     path: pathname.replace(/^\/api\/v1/, ''),
     query: Object.fromEntries(searchParams),
     headers: request.headers,
-    body: await bodyOf(request),
+    body: await sentBody(request),
   };
 }
 
-async function bodyOf(request: Request): Promise<unknown> {
+async function sentBody(request: Request): Promise<unknown> {
   if (request.headers.get('Content-Type')?.startsWith('multipart/form-data')) {
     const form = (await request.formData()) as unknown as Iterable<[string, string | File]>;
     const fields: Record<string, unknown> = {};

@@ -110,6 +110,20 @@ export function createUser(activity: () => unknown) {
       await settle();
     },
 
+    /** Nothing is laid out here, so a long list holds only its first rows until this is done. */
+    async scrollToEnd() {
+      const list = screen.container
+        .queryAll(({ type, props }) => type === 'RCTScrollView' && props.getItem !== undefined)
+        .at(-1);
+      if (!list) throw new Error('There is no list on screen.');
+      await fireEvent(list, 'layout', { nativeEvent: { layout: { width: 360, height: 740 } } });
+      await fireEvent(list, 'contentSizeChange', 360, 740);
+      for (let drawn = 0; drawn !== texts().length;) {
+        drawn = texts().length;
+        await advance(100);
+      }
+    },
+
     async pullToRefresh() {
       const control = screen.container.queryAll(({ type }) => type === 'RCTRefreshControl').at(-1);
       if (!control) throw new Error('Nothing on screen can be pulled to refresh.');

@@ -9,7 +9,7 @@ import { GENDER, NIVELL, PLAYER, SCHOOL, USER } from '../ids';
 import { categoryIdFor } from '../rules/players';
 import { FIRST_OTHER_GUARDIAN_ID } from './users';
 
-export type PlayerRow = Row & {
+export type PlayerTableRow = Row & {
   first_name: string;
   last_name: string;
   birth_date: string;
@@ -52,7 +52,7 @@ export const BLANK_PLAYER = {
   is_active: true,
   pending_validation: false,
   photo: null,
-} satisfies Partial<PlayerRow>;
+} satisfies Partial<PlayerTableRow>;
 
 const BOY = GENDER.masculi;
 const GIRL = GENDER.femeni;
@@ -113,7 +113,7 @@ const FULL_SIGN_UP = {
   kit_size: '10',
 };
 
-function particularsOf(db: Db, id: number): Partial<PlayerRow> {
+function particularsOf(db: Db, id: number): Partial<PlayerTableRow> {
   if (id === PLAYER.pau) {
     return { allergies: 'Fruits secs', kit_size: '12', school_cycle: '5è de primària' };
   }
@@ -132,7 +132,7 @@ function particularsOf(db: Db, id: number): Partial<PlayerRow> {
   return ADVANCED.includes(id) ? { nivell_id: NIVELL.advanced } : {};
 }
 
-export function seedPlayers(db: Db): PlayerRow[] {
+export function seedPlayers(db: Db): PlayerTableRow[] {
   const year = db.clock.seasonYear();
   const created_at = timestampOf(db.clock.day(-120));
   const twoDigits = (value: number) => String(value).padStart(2, '0');

@@ -1,22 +1,25 @@
 import type { EvaluationScore } from '@/api-client';
 
 import type { Api, Call } from '../core/api';
-import { notFound, orNotFound } from '../core/errors';
+import { notFound, orNotFound, Refusal } from '../core/errors';
 import { SEASON } from '../ids';
 import { coachedPlayer } from '../rules/access';
 import { visibleEvaluations } from '../rules/evaluations';
 import { evaluationDetailView, evaluationView } from '../views/evaluations';
 
-/** The marks come in `items`, and as fields named after the items. */
+/** The marks come either in `items` or as fields named after the items. */
 function scoresIn({ db, body }: Call): EvaluationScore[] {
-  const byId = (body.has('items') ? body.records('items') : []).map((mark) => ({
-    item_id: db.evaluationItems.get(mark.int('item_id')).id,
-    score: mark.optionalInt('score'),
-  }));
   const byName = db.evaluationItems
     .where(({ name }) => body.has(name))
     .map(({ id, name }) => ({ item_id: id, score: body.optionalInt(name) }));
-  return [...byId, ...byName];
+  if (!body.has('items')) return byName;
+  if (byName.length > 0)
+    throw new Refusal(422, 'Les notes van per ítems o per camps, no barrejades.');
+
+  return body.records('items').map((mark) => ({
+    item_id: db.evaluationItems.get(mark.int('item_id')).id,
+    score: mark.optionalInt('score'),
+  }));
 }
 
 function editableFields(call: Call) {

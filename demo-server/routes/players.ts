@@ -2,7 +2,7 @@ import type { Api } from '../core/api';
 import { forbidden, orNotFound } from '../core/errors';
 import { fileResponse } from '../core/files';
 import { sortBy } from '../core/lists';
-import { BLANK_PLAYER, type PlayerRow } from '../data/players';
+import { BLANK_PLAYER, type PlayerTableRow } from '../data/players';
 import {
   childrenOf,
   editableChild,
@@ -92,7 +92,7 @@ export function playerRoutes(api: Api) {
     const relationship_type = body.oneOf('relationship_type', RELATIONSHIPS);
     const player = db.players.insert({
       ...BLANK_PLAYER,
-      ...body.pick<PlayerRow>(PROFILE_FIELDS),
+      ...body.pick<PlayerTableRow>(PROFILE_FIELDS),
       first_name: body.text('first_name'),
       last_name: body.text('last_name'),
       birth_date,
@@ -112,7 +112,7 @@ export function playerRoutes(api: Api) {
 
   api.put('/players/:id', ({ db, user, id, body }) => {
     const player = editableChild(db, user, id());
-    return playerView(db, db.players.update(player.id, body.pick<PlayerRow>(PROFILE_FIELDS)));
+    return playerView(db, db.players.update(player.id, body.pick<PlayerTableRow>(PROFILE_FIELDS)));
   });
 
   photoRoutes(api);

@@ -1,7 +1,7 @@
 import type { UnenrollCheck } from '@/api-client';
 
 import { Refusal } from '../core/errors';
-import type { PlayerRow } from '../data/players';
+import type { PlayerTableRow } from '../data/players';
 import type { EnrollmentRow, ScheduleRow } from '../data/schedules';
 import type { SubscriptionRow } from '../data/subscriptions';
 import type { Db } from '../db';
@@ -13,7 +13,7 @@ import { admitsYear, birthYearOf } from './players';
 export const ACADEMY_CONTACT = { academy_whatsapp: '+34 600 000 000' };
 
 /** The groups still running that admit the child's age and school. */
-export function eligibleGroups(db: Db, child: PlayerRow): ScheduleRow[] {
+export function eligibleGroups(db: Db, child: PlayerTableRow): ScheduleRow[] {
   return db.schedules.where((group) => {
     const activity = db.activities.get(group.activity_id);
     return (
@@ -27,7 +27,7 @@ export function eligibleGroups(db: Db, child: PlayerRow): ScheduleRow[] {
 }
 
 /** How a group stands for one child. */
-export function placeIn(db: Db, group: ScheduleRow, child: PlayerRow) {
+export function placeIn(db: Db, group: ScheduleRow, child: PlayerTableRow) {
   const enrollments = enrollmentsIn(db, group.id);
   return {
     enrolled_count: enrollments.length,
@@ -38,7 +38,7 @@ export function placeIn(db: Db, group: ScheduleRow, child: PlayerRow) {
   };
 }
 
-export function requireFreePlace(db: Db, group: ScheduleRow, child: PlayerRow): void {
+export function requireFreePlace(db: Db, group: ScheduleRow, child: PlayerTableRow): void {
   const place = placeIn(db, group, child);
   if (place.already_enrolled) throw new Refusal(409, 'Ja està inscrit en aquest grup.');
   if (place.is_full) throw new Refusal(409, 'Aquest grup és complet.');

@@ -1,5 +1,5 @@
 import type { Call } from '../core/api';
-import type { PlayerRow } from '../data/players';
+import type { PlayerTableRow } from '../data/players';
 import type { Db } from '../db';
 
 type BirthYears = { birth_year_from: number | null; birth_year_to: number | null };
@@ -16,7 +16,7 @@ export function admitsYear({ birth_year_from, birth_year_to }: BirthYears, year:
 }
 
 /** Every player, unless the query asks for the active or the inactive ones. */
-export function askedPlayers({ db, query }: Call): PlayerRow[] {
+export function askedPlayers({ db, query }: Call): PlayerTableRow[] {
   const active = query.optionalFlag('is_active');
   return db.players.where((player) => active === null || player.is_active === active);
 }

@@ -1,6 +1,6 @@
 import type { EligibleSchedule } from '@/api-client';
 
-import type { PlayerRow } from '../data/players';
+import type { PlayerTableRow } from '../data/players';
 import type { ScheduleRow } from '../data/schedules';
 import type { Db } from '../db';
 import { clubFeeOf } from '../rules/club';
@@ -20,7 +20,11 @@ function clubTermsView(db: Db, activityId: number, playerId: number) {
 }
 
 /** A group as it is offered to one child. */
-export function eligibleGroupView(db: Db, group: ScheduleRow, child: PlayerRow): EligibleSchedule {
+export function eligibleGroupView(
+  db: Db,
+  group: ScheduleRow,
+  child: PlayerTableRow,
+): EligibleSchedule {
   const activity = db.activities.get(group.activity_id);
   const type = db.activityTypes.get(activity.activity_type_id);
   return {

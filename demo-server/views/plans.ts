@@ -1,7 +1,7 @@
 import type { AdminPlan, Plan, PlanSchedule } from '@/api-client';
 
 import type { PlanRow } from '../data/plans';
-import type { PlayerRow } from '../data/players';
+import type { PlayerTableRow } from '../data/players';
 import type { ScheduleRow } from '../data/schedules';
 import type { Db } from '../db';
 import { ACTIVITY_TYPE } from '../ids';
@@ -42,7 +42,7 @@ export function planView(db: Db, plan: PlanRow, playerId: number): Plan {
 }
 
 /** A group as it is offered to one child under a plan. */
-export function planScheduleView(db: Db, group: ScheduleRow, child: PlayerRow): PlanSchedule {
+export function planScheduleView(db: Db, group: ScheduleRow, child: PlayerTableRow): PlanSchedule {
   const activity = db.activities.get(group.activity_id);
   return {
     ...group,

@@ -1,7 +1,7 @@
 import type { Player, PlayerCustomField, PlayerDetail, PlayerEnrollment } from '@/api-client';
 
 import { inOrder } from '../core/lists';
-import type { PlayerRow } from '../data/players';
+import type { PlayerTableRow } from '../data/players';
 import type { EnrollmentRow } from '../data/schedules';
 import type { UserRow } from '../data/users';
 import type { Db } from '../db';
@@ -22,7 +22,7 @@ export function customFieldsOf(db: Db, playerId: number): PlayerCustomField[] {
   );
 }
 
-export function photoUrl(player: PlayerRow): string | null {
+export function photoUrl(player: PlayerTableRow): string | null {
   return player.photo && `/api/v1/players/${player.id}/photo/file`;
 }
 
@@ -43,7 +43,7 @@ function enrollmentView(db: Db, enrollment: EnrollmentRow): PlayerEnrollment {
   };
 }
 
-export function playerView(db: Db, player: PlayerRow): Player {
+export function playerView(db: Db, player: PlayerTableRow): Player {
   const { photo: _photo, ...fields } = player;
   return {
     ...fields,
@@ -65,7 +65,7 @@ export function guardiansView(db: Db, player_id: number) {
   });
 }
 
-export function playerDetailView(db: Db, player: PlayerRow, viewer: UserRow): PlayerDetail {
+export function playerDetailView(db: Db, player: PlayerTableRow, viewer: UserRow): PlayerDetail {
   return {
     ...playerView(db, player),
     guardians: guardiansView(db, player.id),
@@ -74,7 +74,7 @@ export function playerDetailView(db: Db, player: PlayerRow, viewer: UserRow): Pl
   };
 }
 
-export function adminPlayerView(db: Db, player: PlayerRow): Player {
+export function adminPlayerView(db: Db, player: PlayerTableRow): Player {
   const images = consentAnswer(db, player.id, CONSENT.images);
   const answered = images ? 'yes' : 'no';
   return { ...playerView(db, player), image_consent: images === null ? 'unanswered' : answered };

@@ -1,10 +1,13 @@
 export {
   apiClient,
   configureClient,
+  currentSession,
   getApiUrl,
   getAuthToken,
   getMediaUrl,
+  hasSessionEnded,
   type ApiResponse,
+  type SessionIdentity,
 } from './core/client';
 export * from './core/envelopes';
 export * from './core/errors';

@@ -5,8 +5,9 @@ export type TypedNumber =
   | { kind: 'number'; value: number };
 
 const DECIMAL = /^[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?$/i;
+const THOUSANDS = /^[+-]?[1-9]\d{0,2}(\.\d{3})+$/;
 
-/** Reads a typed number with a decimal comma or point. Thousands separators are unreadable. */
+/** For a field that takes a decimal comma as well as a point, such as euros. */
 export function readNumber(text: string | null | undefined): TypedNumber {
   const written = (text ?? '').trim().replace(',', '.');
   if (!written) return { kind: 'blank' };
@@ -16,13 +17,24 @@ export function readNumber(text: string | null | undefined): TypedNumber {
     : { kind: 'unreadable' };
 }
 
-/** For a field that takes no decimal comma, such as an amount of coins or a year. */
-export function readPlainNumber(text: string): TypedNumber {
-  return text.includes(',') ? { kind: 'unreadable' } : readNumber(text);
+/** "1.000" is how a thousand is written here, and must not be read as 1. */
+export function hasThousandsPoint(text: string): boolean {
+  return THOUSANDS.test(text.trim());
 }
 
-export function readWholeNumber(text: string | null | undefined): TypedNumber {
-  const typed = readNumber(text);
+/** In a count, a comma or a thousands point is a slip that holds the form back. */
+export function hasStraySeparator(text: string): boolean {
+  return text.includes(',') || hasThousandsPoint(text);
+}
+
+/** For a count, such as an amount of coins, a number of hours or a year. */
+export function readPlainNumber(text: string): TypedNumber {
+  return hasStraySeparator(text) ? { kind: 'unreadable' } : readNumber(text);
+}
+
+/** For a count whose fractions are not left to the server to refuse. "12.0" is 12. */
+export function readWholeNumber(text: string): TypedNumber {
+  const typed = readPlainNumber(text);
   return typed.kind === 'number' && !Number.isSafeInteger(typed.value)
     ? { kind: 'unreadable' }
     : typed;

@@ -3,8 +3,8 @@ import { Image, type ImageProps } from 'expo-image';
 export type PictureSource = {
   uri: string;
   headers?: Record<string, string>;
-  /** What the caches file the picture under, in place of its address. */
-  cacheKey?: string;
+  /** Changes when the picture behind the address does. The server never sees it. */
+  revision?: string;
 };
 
 export type PictureProps = Pick<
@@ -23,6 +23,15 @@ export type PictureProps = Pick<
   onError?: () => void;
 };
 
-export function Picture(props: PictureProps) {
-  return <Image cachePolicy="memory-disk" {...props} />;
+/**
+ * Android's views and memory cache compare address and headers, and ignore a `cacheKey`. So the
+ * revision goes into the address, as a fragment, which is no part of a request.
+ */
+function withRevision({ uri, headers, revision }: PictureSource) {
+  return { uri: revision ? `${uri}#${revision}` : uri, headers };
+}
+
+export function Picture({ source, ...props }: PictureProps) {
+  const shown = source && typeof source === 'object' ? withRevision(source) : source;
+  return <Image cachePolicy="memory-disk" {...props} source={shown} />;
 }

@@ -6,20 +6,20 @@ import { localCopy } from './pictureCache.web';
 
 /** An `img` cannot send headers, so a protected picture is fetched and shown from a local copy. */
 function ProtectedPicture({ source, ...props }: PictureProps & { source: PictureSource }) {
-  const { uri, headers, cacheKey } = source;
+  const { uri, headers, revision } = source;
   const [copy, setCopy] = useState<{ of: string; uri: string }>();
   const fail = useEffectEvent(() => props.onError?.());
 
   useEffect(() => {
     let isCurrent = true;
-    localCopy({ uri, headers, cacheKey }).then(
+    localCopy({ uri, headers, revision }).then(
       (copyUri) => isCurrent && setCopy({ of: uri, uri: copyUri }),
       () => isCurrent && fail(),
     );
     return () => {
       isCurrent = false;
     };
-  }, [uri, headers, cacheKey]);
+  }, [uri, headers, revision]);
 
   return <Image {...props} source={copy?.of === uri ? copy.uri : null} />;
 }

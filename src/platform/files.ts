@@ -2,18 +2,29 @@ import * as FileSystem from 'expo-file-system/legacy';
 
 const BASE64 = { encoding: 'base64' } as const;
 
-/** Stores the body of the answer whatever its status, so the caller must look at it. */
+/**
+ * Stores the body of the answer whatever its status, so the caller must look at it. Rejects, and
+ * leaves no file, when the connection is cut or has been silent for a minute.
+ */
 export async function downloadToCache(
   url: string,
   fileName: string,
   headers?: Record<string, string>,
 ): Promise<{ uri: string; status: number }> {
-  const { uri, status } = await FileSystem.downloadAsync(
-    url,
-    `${FileSystem.cacheDirectory}${fileName}`,
-    { headers },
-  );
-  return { uri, status };
+  const target = `${FileSystem.cacheDirectory}${fileName}`;
+  // Nothing is resumed: the plain `downloadAsync` never settles when the body is cut short.
+  const task = FileSystem.createDownloadResumable(url, target, { headers });
+  try {
+    const result = await task.downloadAsync();
+    if (!result) throw new Error('The download was cancelled');
+    return { uri: result.uri, status: result.status };
+  } catch (error) {
+    await deleteFile(target).catch(() => {});
+    throw error;
+  } finally {
+    // A finished task keeps listening for progress until it is cancelled.
+    task.cancelAsync().catch(() => {});
+  }
 }
 
 export async function deleteFile(uri: string): Promise<void> {

@@ -11,7 +11,7 @@ async function fetchCopy({ uri, headers }: PictureSource): Promise<string> {
 
 /** One request serves every view of a picture. A failure is not remembered. */
 export function localCopy(source: PictureSource): Promise<string> {
-  const key = source.cacheKey ?? source.uri;
+  const key = `${source.uri}#${source.revision}`;
   const held = copies.get(key);
   if (held) return held;
   const copy = fetchCopy(source);

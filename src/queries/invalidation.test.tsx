@@ -35,6 +35,7 @@ async function staleAfter<Args extends unknown[]>(
 test('a change to a child reaches that child and every list, but no sibling', async () => {
   expect(await staleAfter(useInvalidatePlayer, 5)).toEqual([
     ['player', 5],
+    ['player-detail', 5],
     ['player-health', 5],
     ['players', 12],
     ['admin-players', 'pau'],

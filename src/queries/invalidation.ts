@@ -1,43 +1,52 @@
-import { useQueryClient, type QueryClient, type QueryKey } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useCallback } from 'react';
 
 import { queryKeys } from '@/api-client';
+import { invalidateKeys } from '@/ui';
 
-/** Marks stale every entry that one of the keys begins, and refetches those on screen. */
-export function invalidateKeys(queryClient: QueryClient, keys: readonly QueryKey[]): void {
-  for (const queryKey of keys) void queryClient.invalidateQueries({ queryKey });
+/** The copies of a child's record that forms fill from: the file's and the staff screens'. */
+export function playerRecordKeys(playerId: number) {
+  return [queryKeys.players.record(playerId), queryKeys.players.detail(playerId)];
+}
+
+/** What any change to a child's record makes stale. */
+export function playerKeys(playerId: number) {
+  return [
+    ...playerRecordKeys(playerId),
+    queryKeys.players.health(playerId),
+    queryKeys.players.timeline(playerId),
+    queryKeys.players.list(),
+    queryKeys.players.mine(),
+    queryKeys.admin.players(),
+  ];
 }
 
 /** To call after any change to a child's record. */
 export function useInvalidatePlayer() {
   const queryClient = useQueryClient();
   return useCallback(
-    (playerId: number) =>
-      invalidateKeys(queryClient, [
-        queryKeys.players.record(playerId),
-        queryKeys.players.health(playerId),
-        queryKeys.players.timeline(playerId),
-        queryKeys.players.list(),
-        queryKeys.players.mine(),
-        queryKeys.admin.players(),
-      ]),
+    (playerId: number) => invalidateKeys(queryClient, playerKeys(playerId)),
     [queryClient],
   );
 }
 
-/** To call when a child's enrolments may have changed. Without a child, it covers them all. */
+/** What shows a child's enrolments. Without a child, it covers them all. */
+export function enrollmentKeys(playerId?: number) {
+  return [
+    queryKeys.sessions.list(),
+    queryKeys.plans.list(),
+    queryKeys.subscriptions.list(),
+    queryKeys.payments.list(),
+    queryKeys.enrollments.eligible(playerId),
+    queryKeys.players.record(playerId),
+  ];
+}
+
+/** To call when a child's enrolments may have changed. */
 export function useInvalidateEnrollment() {
   const queryClient = useQueryClient();
   return useCallback(
-    (playerId?: number) =>
-      invalidateKeys(queryClient, [
-        queryKeys.sessions.list(),
-        queryKeys.plans.list(),
-        queryKeys.subscriptions.list(),
-        queryKeys.payments.list(),
-        queryKeys.enrollments.eligible(playerId),
-        queryKeys.players.record(playerId),
-      ]),
+    (playerId?: number) => invalidateKeys(queryClient, enrollmentKeys(playerId)),
     [queryClient],
   );
 }

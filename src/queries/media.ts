@@ -26,10 +26,12 @@ export const folderAssetsQuery = (folderId: number | null) =>
 
 export const clubLibraryQuery = () => listQuery(media.clubLibrary(), foldersApi.clubLibrary);
 
-export const playerMediaSummaryQuery = (playerId: number) =>
+/** Without a child nothing is requested. */
+export const playerMediaSummaryQuery = (playerId: number | null) =>
   queryOptions({
     queryKey: media.playerSessionsMedia(playerId),
-    queryFn: () => recordOf(assetsApi.playerSessionsMedia(playerId)),
+    queryFn:
+      playerId === null ? skipToken : () => recordOf(assetsApi.playerSessionsMedia(playerId)),
   });
 
 export const playerSessionMediaQuery = (playerId: number, sessionId: number) =>

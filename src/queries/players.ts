@@ -27,7 +27,7 @@ export const playerQuery = (playerId: number) =>
 export const playerFrameQuery = (playerId: number) =>
   playerRecordQuery(queryKeys.players.record(String(playerId)), playerId);
 
-/** The entry of the staff screens, which `useInvalidatePlayer` leaves alone. */
+/** The entry of the staff screens. */
 export const playerDetailQuery = (playerId: number) =>
   playerRecordQuery(queryKeys.players.detail(playerId), playerId);
 

@@ -6,7 +6,6 @@ import { ConfirmacioParticipacioGlobal } from './consent/ConfirmacioParticipacio
 import { ConsentGate } from './consent/ConsentGate';
 import { PlayerSwitcherSheet } from './family/PlayerSwitcherSheet';
 import { useFamilyPlayers } from './family/useFamilyPlayers';
-import { useNotificationListeners } from './push/useNotificationListeners';
 import { usePushNotifications } from './push/usePushNotifications';
 import { SessionGuard } from './SessionGuard';
 import { RoleTabs } from './tabs/RoleTabs';
@@ -24,7 +23,6 @@ export function AppLayout() {
 function SignedInArea() {
   usePushNotifications();
   useSyncRolesDelServidor();
-  useNotificationListeners();
   useFamilyPlayers();
 
   return (

@@ -1,8 +1,8 @@
-import { Redirect } from 'expo-router';
 import type { ReactNode } from 'react';
 
 import type { TavmirRole } from '@/api-client';
 
+import { Redirect } from './back/Redirect';
 import { useCanAccess } from './roles';
 import { routes } from './routes';
 

@@ -1,9 +1,10 @@
-import { Redirect, usePathname } from 'expo-router';
+import { usePathname } from 'expo-router';
 import type { ReactNode } from 'react';
 
 import { useAuthStore } from '@/store/auth.store';
 
-import { mateixaRuta } from './routePaths';
+import { Redirect } from './back/Redirect';
+import { mateixaRuta } from './back/routePaths';
 import { routes } from './routes';
 
 /** Mounts its children only for a signed-in user, once the stored session has been read. */

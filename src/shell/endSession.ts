@@ -1,12 +1,12 @@
-import { useMutation, useQueryClient, type QueryClient } from '@tanstack/react-query';
+import type { QueryClient } from '@tanstack/react-query';
 
 import { authApi } from '@/api-client';
 import { useAuthStore } from '@/store/auth.store';
 import { useIntentStore } from '@/store/intent.store';
 import { usePlayerStore } from '@/store/player.store';
-import { clearAuthImageCache, dismissAppDialogs } from '@/ui';
+import { clearAuthImageCache, dismissAppDialogs, useAlertingMutation } from '@/ui';
 
-import { forgetHistory, reiniciaHistorialA } from './routeHistory';
+import { reiniciaHistorialA } from './back/routeHistory';
 import { routes } from './routes';
 
 /**
@@ -14,40 +14,36 @@ import { routes } from './routes';
  * for it goes too: the next account must never be served its payments, health data or roles.
  */
 export function clearCachesWhenSessionEnds(queryClient: QueryClient): () => void {
-  return useAuthStore.subscribe(({ user }, { user: previousUser }) => {
-    if (!previousUser || previousUser.user_id === user?.user_id) return;
+  return useAuthStore.subscribe(({ identity }, previous) => {
+    if (previous.identity === null || previous.identity === identity) return;
     void queryClient.cancelQueries();
-    abandonWrites(queryClient);
     clearAuthImageCache();
     queryClient.clear();
     dismissAppDialogs();
     useIntentStore.getState().consumePendingActivity();
     usePlayerStore.getState().setSwitcherOpen(false);
-    forgetHistory();
     reiniciaHistorialA(routes.root);
   });
 }
 
-/** A write that succeeds after its account has left must not alert, navigate or open a checkout. */
-function abandonWrites(queryClient: QueryClient): void {
-  for (const write of queryClient.getMutationCache().findAll({ status: 'pending' })) {
-    write.setOptions({ ...write.options, onSuccess: undefined });
-  }
-}
-
 /** It does not navigate: once the user is gone, the session guard leads to the public site. */
-async function endSession(queryClient: QueryClient): Promise<void> {
-  await queryClient.cancelQueries();
+function signOutHere(): void {
   useAuthStore.getState().clearAuth();
   usePlayerStore.getState().clearPlayer();
 }
 
+async function tellServer(): Promise<void> {
+  await authApi.logout().catch(() => {
+    // Refused tokens end the session on the way, but only signing out forgets the selected child.
+    if (!useAuthStore.getState().isAuthenticated) usePlayerStore.getState().clearPlayer();
+  });
+}
+
 /** Signs out on this device whether or not the server can be told. */
 export function useSignOut(): { logout: () => void; isLoggingOut: boolean } {
-  const queryClient = useQueryClient();
-  const { mutate, isPending } = useMutation({
-    mutationFn: () => authApi.logout(),
-    onSettled: () => endSession(queryClient),
+  const { mutate, isPending } = useAlertingMutation({
+    mutationFn: tellServer,
+    onAccepted: signOutHere,
   });
 
   return { logout: () => mutate(), isLoggingOut: isPending };

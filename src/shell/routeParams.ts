@@ -3,7 +3,7 @@ import { useLocalSearchParams } from 'expo-router';
 /** A route parameter as the router hands it over: a list when the link repeats it. */
 export type RouteParam = string | string[] | null | undefined;
 
-function firstParam(value: RouteParam): string | null {
+export function firstParam(value: RouteParam): string | null {
   return (Array.isArray(value) ? value[0] : value) ?? null;
 }
 

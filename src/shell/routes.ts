@@ -3,7 +3,10 @@ type Query = Record<string, string | number | null | undefined>;
 type ReturnPath = { from?: string | null };
 type EvaluationQuery = { evalId?: number };
 
-function withQuery(path: string, query: Query = {}): string {
+/** A payment's outcome and a preselection act when their link is opened, and not on coming back. */
+export const ONE_SHOT_PARAMS = ['setup', 'cancel', 'plan_id', 'price_id', 'activity_id', 'typeId'];
+
+export function withQuery(path: string, query: Query = {}): string {
   const pairs = Object.entries(query).flatMap(([name, value]) =>
     value === undefined || value === null ? [] : [`${name}=${encodeURIComponent(value)}`],
   );

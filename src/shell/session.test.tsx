@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
 
 import type { Player } from '@/api-client';
@@ -10,7 +10,7 @@ import { device } from '@test/fakes';
 import { startApp, type App } from '@test/startApp';
 
 import type { DemoAccount } from '../../demo-server/accounts';
-import { rutaAnterior } from './routeHistory';
+import { rutaAnterior } from './back/routeHistory';
 
 const MY_PLAYERS = '/guardians/me/players';
 type Players = { data: Player[] };
@@ -121,6 +121,17 @@ describe('when the session is lost', () => {
     expect(device.openedUrls).toEqual([]);
   });
 
+  test.each([
+    ['expires', loseSession],
+    ['gives way to another', (app: App) => signIn(app, 'admin')],
+  ])('its screens unmount behind a public page when it %s', async (_, end) => {
+    const app = await start('/compte', { as: 'family' });
+    await app.go('/(public)/pagines');
+    await end(app);
+    await app.isAt('/pagines');
+    expect(screen.queryByTestId('tab-index', { includeHiddenElements: true })).toBeNull();
+  });
+
   test('children that arrive afterwards are dropped', async () => {
     let release = () => {};
     const app = await start('/(app)', {
@@ -204,6 +215,28 @@ describe('notifications', () => {
     await device.tapNotification({ screen: '/(app)/jugadors', playerId: String(sibling?.id) });
     await app.isAt('/jugadors');
     expect(family().selectedPlayer).toEqual(sibling);
+  });
+
+  test.each([
+    ['a notification', '/(app)'],
+    ['a link that started the app', '/(public)/pagines'],
+  ])('a tap opens its screen from a public page opened by %s', async (_, firstPath) => {
+    const app = await start(firstPath, { as: 'family' });
+    await device.tapNotification({ screen: '/(public)/continguts' });
+    await app.isAt('/continguts');
+    await device.tapNotification({ screen: '/(app)/monedes' });
+    await app.isAt('/monedes');
+    await app.goBack();
+    await app.isAt('/continguts');
+    expect(app.sent('POST', '/push/token')).toHaveLength(1);
+  });
+
+  test('a sheet does not cover the page that a tap opens', async () => {
+    const app = await start('/(app)', { as: 'family' });
+    await app.press('header-player-select');
+    await device.tapNotification({ screen: '/(public)/continguts' });
+    await app.isAt('/continguts');
+    expect(screen.queryByTestId('player-switcher', { includeHiddenElements: true })).toBeNull();
   });
 
   test('the tap that opened the app is not replayed for the next account', async () => {

@@ -1,6 +1,12 @@
 import { create } from 'zustand';
 
-import { configureClient, type AuthToken, type AuthUser, type TavmirRole } from '@/api-client';
+import {
+  configureClient,
+  type AuthToken,
+  type AuthUser,
+  type SessionIdentity,
+  type TavmirRole,
+} from '@/api-client';
 import { buildSettings } from '@/platform/buildSettings';
 
 import { useConfirmacioParticipacio } from './participation.store';
@@ -20,6 +26,8 @@ type PersistedAuthState = {
 type AuthStore = PersistedAuthState & {
   /** The stored session has been read, or the app has stopped waiting for it. */
   isHydrated: boolean;
+  /** Requests and writes note it when they are sent, and come to nothing once it has changed. */
+  identity: SessionIdentity;
   setAuth: (token: AuthToken) => void;
   syncRoles: (roles: TavmirRole[]) => void;
   clearAuth: () => void;
@@ -28,12 +36,22 @@ type AuthStore = PersistedAuthState & {
 
 type PersistReporter = (message: string, extra: FailedWrite) => void;
 
-const SIGNED_OUT: PersistedAuthState = {
+const SIGNED_OUT = {
   user: null,
   accessToken: null,
   refreshToken: null,
   isAuthenticated: false,
+  identity: null,
 };
+
+function signedInWith(token: AuthToken): PersistedAuthState {
+  return {
+    user: token.user,
+    accessToken: token.access_token,
+    refreshToken: token.refresh_token,
+    isAuthenticated: true,
+  };
+}
 
 function sameRoles(a: TavmirRole[], b: TavmirRole[]): boolean {
   return a.length === b.length && [...a].sort().join() === [...b].sort().join();
@@ -43,13 +61,12 @@ export const useAuthStore = create<AuthStore>()((set, get) => ({
   ...SIGNED_OUT,
   isHydrated: false,
 
-  setAuth: (token) =>
-    set({
-      user: token.user,
-      accessToken: token.access_token,
-      refreshToken: token.refresh_token,
-      isAuthenticated: true,
-    }),
+  setAuth: (token) => {
+    const { user, identity } = get();
+    // Biometrics renew the tokens of the session that is already there.
+    const goesOn = identity !== null && user?.user_id === token.user.user_id;
+    set({ ...signedInWith(token), identity: goesOn ? identity : Symbol('session') });
+  },
 
   syncRoles: (roles) => {
     const { user } = get();
@@ -69,27 +86,19 @@ export const useAuthStore = create<AuthStore>()((set, get) => ({
   },
 }));
 
-export function sessionUserId(): number | null {
-  return useAuthStore.getState().user?.user_id ?? null;
-}
-
-/** A refresh that ends after the user has signed out must not sign them in again. */
-function acceptRefreshedSession(token: AuthToken): void {
-  if (token.user.user_id === sessionUserId()) useAuthStore.getState().setAuth(token);
-}
-
 /** A visitor's 401 has no session to end, and must not overwrite one that is still being read. */
 function dropRefusedSession(): void {
-  if (sessionUserId() !== null) useAuthStore.getState().clearAuth();
+  if (useAuthStore.getState().identity !== null) useAuthStore.getState().clearAuth();
 }
 
 // The getters read the store at each request, so the client follows every later change.
 configureClient(
   buildSettings.apiBaseUrl,
   () => useAuthStore.getState().accessToken,
-  acceptRefreshedSession,
+  (token) => useAuthStore.setState(signedInWith(token)),
   dropRefusedSession,
   () => useAuthStore.getState().refreshToken,
+  () => useAuthStore.getState().identity,
 );
 
 let reportPersistFailure: PersistReporter = () => {};
@@ -119,7 +128,8 @@ export function persistSession(): () => void {
   entry.read().then(
     (stored) => {
       clearTimeout(deadline);
-      if (stored) useAuthStore.setState(stored);
+      if (stored)
+        useAuthStore.setState({ ...stored, identity: stored.user ? Symbol('session') : null });
       setHydrated();
     },
     // An unreadable entry is left to the deadline.

@@ -13,6 +13,8 @@ type PlayerState = PersistedPlayerState & {
   /** The switcher is to open as soon as the signed-in layout shows. */
   pendingSwitcher: boolean;
   switcherOpen: boolean;
+  /** Until the switcher closes, it asks which child joins this activity. */
+  switcherActivityId: number | null;
 };
 
 type PlayerStore = PlayerState & {
@@ -20,6 +22,7 @@ type PlayerStore = PlayerState & {
   setPlayers: (players: Player[]) => void;
   setPendingSwitcher: (pending: boolean) => void;
   setSwitcherOpen: (open: boolean) => void;
+  setSwitcherActivity: (activityId: number | null) => void;
   clearPlayer: () => void;
 };
 
@@ -28,6 +31,7 @@ const NO_FAMILY: PlayerState = {
   players: [],
   pendingSwitcher: false,
   switcherOpen: false,
+  switcherActivityId: null,
 };
 
 /** The family's children, and the one whose screens are shown. */
@@ -36,7 +40,9 @@ export const usePlayerStore = create<PlayerStore>()((set) => ({
   setSelectedPlayer: (selectedPlayer) => set({ selectedPlayer }),
   setPlayers: (players) => set({ players }),
   setPendingSwitcher: (pendingSwitcher) => set({ pendingSwitcher }),
-  setSwitcherOpen: (switcherOpen) => set({ switcherOpen }),
+  setSwitcherOpen: (switcherOpen) =>
+    set(switcherOpen ? { switcherOpen } : { switcherOpen, switcherActivityId: null }),
+  setSwitcherActivity: (switcherActivityId) => set({ switcherActivityId }),
   clearPlayer: () => set(NO_FAMILY),
 }));
 

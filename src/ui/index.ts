@@ -15,12 +15,21 @@ export { IconButton } from './primitives/IconButton';
 export { Column, Divider, Row, rowDivider, Spacer } from './primitives/layout';
 /** @public */
 export { DangerButton, PrimaryButton, SecondaryButton } from './primitives/roundedButtons';
+export { useFlexStyle, useReflows } from './primitives/reflow';
 export { SafeSpinner } from './primitives/SafeSpinner';
-export { Section } from './primitives/Section';
+export { Section, SectionTitle } from './primitives/Section';
 export { StatusPill } from './primitives/StatusPill';
 export { Tappable } from './primitives/Tappable';
 export { Text, type TextProps } from './primitives/Text';
 export { TextLink } from './primitives/TextLink';
+export {
+  FIXED_ROOM_SCALE,
+  FixedRoom,
+  scaledType,
+  TextScaleProvider,
+  useHeldScale,
+  useTextScale,
+} from './primitives/textScale';
 
 export { ErrorLine } from './forms/ErrorLine';
 export { Field, SheetField } from './forms/Field';
@@ -29,6 +38,8 @@ export { Input, type InputProps, type InputRef } from './forms/Input';
 export { SegmentedControl } from './forms/SegmentedControl';
 export { SelectField, type SelectFieldProps } from './forms/SelectField';
 export { ToggleRow } from './forms/ToggleRow';
+export { UntilFilled } from './forms/UntilFilled';
+export { useFreshRecord, type RecordSource } from './forms/useFreshRecord';
 export { useFormState } from './forms/useFormState';
 
 export { Avatar, PlayerAvatar } from './display/Avatar';
@@ -41,6 +52,7 @@ export { NavRow } from './display/NavRow';
 export { ProgressBar } from './display/ProgressBar';
 
 export { OverlayPortal } from './sheets/OverlayPortal';
+export { ScreenModal } from './sheets/ScreenModal';
 export { Sheet } from './sheets/Sheet';
 
 export { alertError, confirmaAccioDelicada, crossAlert, crossConfirm } from './dialogs/alerts';
@@ -58,6 +70,7 @@ export { KeyboardSafeView } from './screen/KeyboardSafeView';
 export { PullToRefresh } from './screen/PullToRefresh';
 export { Screen, type ScreenProps, type ScreenScrollRef } from './screen/Screen';
 export { ScreenHeader } from './screen/ScreenHeader';
+export { CardList } from './screen/CardList';
 export { GroupedList } from './screen/GroupedList';
 export { ScreenList } from './screen/ScreenList';
 export { EmptyState, LoadFailedState, LoadingState } from './screen/states';
@@ -98,13 +111,19 @@ export { useSearchablePaginatedQuery } from './lists/useSearchablePaginatedQuery
 
 export { confirmDelete } from './crud/confirmDelete';
 export { CrudRow } from './crud/CrudRow';
-export { CrudScreen } from './crud/CrudScreen';
+export { CrudListScreen, CrudScreen } from './crud/CrudScreen';
 export { CrudSheet } from './crud/CrudSheet';
 export { TypedNameSheet } from './crud/TypedNameSheet';
-export { useAdminCrud, useEditSheet, type AdminCrudOptions } from './crud/useAdminCrud';
+export { useAdminCrud, type AdminCrudOptions } from './crud/useAdminCrud';
 
+export { useSheetForm, type SheetForm } from './crud/useSheetForm';
+
+export { invalidateKeys, reloadKeys } from './mutations/invalidateKeys';
+export { useBusyRows } from './mutations/useBusyRows';
+export type { AlertingMutationOptions, ErrorAlert } from './mutations/writeOptions';
 export { useAlertingMutation } from './mutations/useAlertingMutation';
 export { useConfirmOnConflict } from './mutations/useConfirmOnConflict';
+export { useOpening } from './mutations/useOpening';
 
 export type { CalendarDot } from './calendar/calendarMarks';
 export { MonthCalendar } from './calendar/MonthCalendar';
@@ -113,7 +132,6 @@ export { WeekStrip } from './calendar/WeekStrip';
 export { ClubBadge } from './club/ClubBadge';
 export { CoinMovementRow, isEditableOrigin } from './coins/CoinMovementRow';
 export { STANDINGS_COLUMNS } from './league/standingsColumns';
-export { useSingleFlightMutation } from './mutations/useSingleFlightMutation';
 export { useInsets } from './screen/insets';
 export { EmptyCard } from './composites/EmptyCard';
 export { WideStandingsTable } from './league/WideStandingsTable';

@@ -42,6 +42,10 @@ function freshDevice() {
     savedFiles: [] as { name: string; type: string; content: Buffer }[],
     /** The app's own files, by address. */
     files: new Map<string, { content: Buffer; size?: number }>(),
+    /** The addresses that picture views asked the network for, as a server sees them. */
+    picturesFetched: [] as string[],
+    /** The pictures in memory, each with the number of views that show it. */
+    picturesInMemory: new Map<string, number>(),
     pictureCachesCleared: [] as ('memory' | 'disk')[],
     /** What the app posted into its web views. */
     webViewMessages: [] as string[],

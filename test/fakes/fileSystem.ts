@@ -8,14 +8,28 @@ function fileAt(uri: string) {
   return file;
 }
 
+type DownloadOptions = { headers?: Record<string, string> };
+
+/** The file exists from the answer's first byte, and a failure leaves it behind. */
+async function download(url: string, uri: string, { headers }: DownloadOptions) {
+  const response = await fetch(url, { headers });
+  device.files.set(uri, { content: Buffer.alloc(0), size: 0 });
+  const content = Buffer.from(await response.arrayBuffer());
+  device.files.set(uri, { content, size: content.length });
+  return { uri, status: response.status };
+}
+
 export const fileSystem = {
   cacheDirectory: 'file:///cache/',
-  async downloadAsync(url: string, uri: string, { headers }: { headers?: Record<string, string> }) {
-    const response = await fetch(url, { headers });
-    const content = Buffer.from(await response.arrayBuffer());
-    device.files.set(uri, { content, size: content.length });
-    return { uri, status: response.status };
-  },
+  // On Android a failure in mid-body is only logged, and this promise stays pending.
+  downloadAsync: (url: string, uri: string, options: DownloadOptions) =>
+    download(url, uri, options).catch((error: unknown) =>
+      device.files.has(uri) ? new Promise(() => {}) : Promise.reject(error),
+    ),
+  createDownloadResumable: (url: string, uri: string, options: DownloadOptions) => ({
+    downloadAsync: () => download(url, uri, options),
+    cancelAsync: async () => {},
+  }),
   deleteAsync: async (uri: string) => void device.files.delete(uri),
   getInfoAsync: async (uri: string) => ({
     exists: device.files.has(uri),

@@ -18,7 +18,10 @@ jest.mock('react-native-webview', () => require('./views'));
 
 jest.mock('expo-constants', () => {
   const actual = jest.requireActual('expo-constants');
-  const expoConfig = { version: require('../../package.json').version, scheme: 'tavmir' };
+  const { version, scheme, plugins } = require('../../app.config').default();
+  // A build copies the settings of the router's plugin to where the router reads them.
+  const [, router] = plugins.find(([name]: unknown[]) => name === 'expo-router');
+  const expoConfig = { version, scheme, extra: { router } };
   return {
     ...actual,
     __esModule: true,

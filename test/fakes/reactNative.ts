@@ -1,9 +1,16 @@
-import { AppState, BackHandler, Linking, Share } from 'react-native';
+import { AppState, BackHandler, Dimensions, Linking, Share } from 'react-native';
 
 import { device, events } from './device';
 
+/** The user changes the system's text size. */
+export function setFontScale(fontScale: number) {
+  Dimensions.set({ window: { ...Dimensions.get('window'), fontScale } });
+}
+
 /** Plain assignments, so that a test's `jest.restoreAllMocks` leaves them in place. */
 export function connectReactNative() {
+  // The preset's phone has its text at twice the size.
+  setFontScale(1);
   Object.assign(AppState, {
     currentState: 'active',
     addEventListener: (type: string, listener: (state: string) => void) =>

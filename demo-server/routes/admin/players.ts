@@ -3,13 +3,13 @@ import type { AdminPlayerGuardian } from '@/api-client';
 import type { Api } from '../../core/api';
 import { Refusal } from '../../core/errors';
 import { page, search, sortBy } from '../../core/lists';
-import type { PlayerRow } from '../../data/players';
+import type { PlayerTableRow } from '../../data/players';
 import type { Db } from '../../db';
 import { askedPlayers } from '../../rules/players';
 import { fullName, surnameFirst } from '../../views/names';
 import { adminPlayerView, guardiansView, playerView } from '../../views/players';
 
-function pendingPlayerView(db: Db, player: PlayerRow) {
+function pendingPlayerView(db: Db, player: PlayerTableRow) {
   return {
     ...playerView(db, player),
     gender: db.genders.find(player.gender_id)?.code ?? null,
@@ -38,7 +38,7 @@ export function adminPlayerRoutes(api: Api) {
   }));
 
   api.patch('/admin/players/:id', ({ db, id, body }) => {
-    const changes = body.pick<PlayerRow>([
+    const changes = body.pick<PlayerTableRow>([
       'position_id',
       'category_id',
       'nivell_id',

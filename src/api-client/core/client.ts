@@ -15,15 +15,19 @@ export type RequestPath = string | PathTemplate;
 
 type TokenGetter = () => string | null;
 
+/** One for each sign-in, kept through every token refresh. A visitor has none. */
+export type SessionIdentity = symbol | null;
+
 type Configuration = {
   baseURL: string;
   getToken: TokenGetter;
   getRefreshToken: TokenGetter;
   setSession: (session: AuthToken) => void;
   clearSession: () => void;
+  getIdentity: () => SessionIdentity;
 };
 
-type Waiter = { resend: (accessToken: string) => void; fail: (error: unknown) => void };
+type Waiter = { resend: () => void; fail: (error: unknown) => void };
 
 const NOW_HEADER = 'X-Tavmir-Now';
 const CLOCK_OFFSET_HEADER = 'X-Tavmir-Clock-Offset-Days';
@@ -34,10 +38,11 @@ let configuration: Configuration = {
   getRefreshToken: () => null,
   setSession: () => {},
   clearSession: () => {},
+  getIdentity: () => null,
 };
 
-/** The requests that wait for the refresh in flight, or null when there is none. */
-let waiters: Waiter[] | null = null;
+/** The requests that wait for a refresh in flight, by the session that it is for. */
+const refreshes = new Map<SessionIdentity, Waiter[]>();
 
 /** A refresh in flight survives this call, which the session setter makes in the middle of one. */
 export function configureClient(
@@ -46,8 +51,17 @@ export function configureClient(
   setSession: Configuration['setSession'],
   clearSession: Configuration['clearSession'],
   getRefreshToken: TokenGetter = () => null,
+  getIdentity: Configuration['getIdentity'] = () => null,
 ): void {
-  configuration = { baseURL, getToken, setSession, clearSession, getRefreshToken };
+  configuration = { baseURL, getToken, setSession, clearSession, getRefreshToken, getIdentity };
+}
+
+export function currentSession(): SessionIdentity {
+  return configuration.getIdentity();
+}
+
+export function hasSessionEnded(session: SessionIdentity): boolean {
+  return session !== null && session !== currentSession();
 }
 
 export const apiClient = {
@@ -85,71 +99,86 @@ async function dispatch<Body>(
   options?: RequestOptions & { data?: unknown },
 ): Promise<ApiResponse<Body>> {
   const url = typeof path === 'string' ? path : path.build();
-  return sendAndRefresh<Body>({ ...options, method, url });
+  return sendAndRefresh<Body>({ ...options, method, url }, currentSession());
 }
 
-async function sendAndRefresh<Body>(request: ApiRequest): Promise<ApiResponse<Body>> {
+async function sendAndRefresh<Body>(
+  request: ApiRequest,
+  session: SessionIdentity,
+): Promise<ApiResponse<Body>> {
   try {
-    return await send<Body>(request);
+    return await send<Body>(request, session);
   } catch (error) {
-    if (errorStatus(error) !== 401) throw error;
-    return waiters ? waitForRefresh<Body>(request, waiters) : refreshAndResend<Body>(request);
+    // What a visitor asked for is not asked again in the name of whoever has signed in since.
+    if (errorStatus(error) !== 401 || session !== currentSession()) throw error;
+    const waiters = refreshes.get(session);
+    if (!waiters) return refreshAndResend<Body>(request, session);
+    return new Promise((resolve, fail) => {
+      waiters.push({ resend: () => resolve(sendAndRefresh<Body>(request, session)), fail });
+    });
   }
 }
 
-function waitForRefresh<Body>(request: ApiRequest, queue: Waiter[]): Promise<ApiResponse<Body>> {
-  return new Promise((resolve, reject) => {
-    queue.push({
-      resend: (accessToken) => resolve(sendAndRefresh<Body>(withBearer(request, accessToken))),
-      fail: reject,
-    });
-  });
-}
-
-async function refreshAndResend<Body>(request: ApiRequest): Promise<ApiResponse<Body>> {
-  const queue: Waiter[] = [];
-  waiters = queue;
-  let accessToken: string;
+async function refreshAndResend<Body>(
+  request: ApiRequest,
+  session: SessionIdentity,
+): Promise<ApiResponse<Body>> {
+  const waiters: Waiter[] = [];
+  refreshes.set(session, waiters);
   try {
-    accessToken = await refreshSession();
+    await refreshSession(session);
   } catch (error) {
-    for (const waiter of queue) waiter.fail(error);
-    configuration.clearSession();
+    for (const waiter of waiters) waiter.fail(error);
+    if (session === currentSession()) configuration.clearSession();
     throw error;
   } finally {
     // Before any resend: one that meets another 401 must not join a queue that is already served.
-    waiters = null;
+    refreshes.delete(session);
   }
-  for (const waiter of queue) waiter.resend(accessToken);
+  for (const waiter of waiters) waiter.resend();
   // A second 401 is final for the request that began the refresh, so refreshing never loops.
-  return send<Body>(withBearer(request, accessToken));
+  return send<Body>(request, session);
 }
 
 /** Bypasses `send`: it carries no bearer token, and its own 401 must not wait for itself. */
-async function refreshSession(): Promise<string> {
+async function refreshSession(session: SessionIdentity): Promise<void> {
   const refreshToken = configuration.getRefreshToken();
   if (!refreshToken) throw new Error('No refresh token available');
-  const { data: session } = await exchange<AuthToken>(configuration.baseURL, {
+  const { data: tokens } = await exchangeFor<AuthToken>(session, {
     method: 'post',
     url: '/auth/refresh',
     data: { refresh_token: refreshToken },
   });
-  configuration.setSession(session);
-  return session.access_token;
+  configuration.setSession(tokens);
 }
 
-async function send<Body>(request: ApiRequest): Promise<ApiResponse<Body>> {
+async function send<Body>(
+  request: ApiRequest,
+  session: SessionIdentity,
+): Promise<ApiResponse<Body>> {
   try {
-    const response = await exchange<Body>(
-      configuration.baseURL,
-      withBearer(request, getAuthToken()),
-    );
+    const response = await exchangeFor<Body>(session, withBearer(request, getAuthToken()));
     readClockHeaders(response);
     return response;
   } catch (error) {
     if (error instanceof ApiError && error.response) readClockHeaders(error.response);
     throw error;
   }
+}
+
+/**
+ * Once a session has ended, nothing more is sent for it and no answer to it is delivered, good or
+ * bad: the request counts as cancelled, which also stops a save of several steps.
+ */
+async function exchangeFor<Body>(
+  session: SessionIdentity,
+  request: ApiRequest,
+): Promise<ApiResponse<Body>> {
+  function cancelIfEnded() {
+    if (hasSessionEnded(session)) throw new ApiError('The session has ended', 'ERR_CANCELED');
+  }
+  cancelIfEnded();
+  return exchange<Body>(configuration.baseURL, request).finally(cancelIfEnded);
 }
 
 function withBearer(request: ApiRequest, token: string | null): ApiRequest {

@@ -1,7 +1,6 @@
 import { apiClient } from '../core/client';
 import type { DataBody } from '../core/envelopes';
 import type { ActivityArea, ActivityType } from '../records/activities';
-import type { AttendanceStatus } from '../records/attendance';
 import type { EvaluationItem } from '../records/evaluations';
 import type { PlayerFieldLabelMap } from '../records/playerFields';
 import type {
@@ -14,6 +13,7 @@ import type {
   Province,
   School,
 } from '../records/reference';
+import type { AttendanceStatus } from '../records/sessions';
 
 export const referenceApi = {
   categories: () => apiClient.get<Category[]>('/reference/categories'),

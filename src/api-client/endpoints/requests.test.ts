@@ -140,7 +140,6 @@ describe('checked answers', () => {
   });
 
   test('a record that drifts is reported under its method and still delivered', async () => {
-    jest.spyOn(console, 'warn').mockImplementation();
     const drifted = { ...payment, amount_cents: '24.00' };
     answerAll([drifted]);
 

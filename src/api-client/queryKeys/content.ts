@@ -12,7 +12,7 @@ export const media = {
   assetsInAnyFolder: keyFamily('media-assets-folder'),
   assetsInNoFolder: keyFamily('media-assets-none'),
   documentsByPlayer: keyFamily<[playerId: number]>('media-documents-player'),
-  playerSessionsMedia: keyFamily<[playerId: number]>('media-player-sessions'),
+  playerSessionsMedia: keyFamily<[playerId: number | null]>('media-player-sessions'),
   playerSessionMedia: keyFamily<[playerId: number, sessionId: number]>('media-player-session'),
 };
 

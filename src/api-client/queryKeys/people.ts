@@ -23,7 +23,7 @@ export const players = {
   coach: keyFamily('coach-players'),
   /** The frame of the player file passes the id as a text, which keeps its entry apart. */
   record: keyFamily<[playerId: number | string]>('player'),
-  /** The staff screens' copy of the record, which `useInvalidatePlayer` does not reach. */
+  /** The staff screens' copy of the record. */
   detail: keyFamily<[playerId: number]>('player-detail'),
   guardians: keyFamily<[playerId: number]>('player-guardians'),
   customFields: keyFamily<[playerId: number]>('player-custom-fields'),

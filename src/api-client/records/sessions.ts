@@ -1,5 +1,4 @@
 import type { ActivityType } from './activities';
-import type { SessionAttendance } from './attendance';
 
 export type SessionStatus = 'scheduled' | 'cancelled' | 'holiday';
 
@@ -8,6 +7,30 @@ export type SessionActivity = {
   name: string;
   activity_type?: ActivityType | null;
   allows_recovery?: boolean | null;
+};
+
+export type AttendanceStatus = {
+  id: number;
+  /** "expected", "present", "absent", "justified", "recovery", "pending" or "per_revisar". */
+  name: string;
+  label: string;
+  color?: string | null;
+};
+
+/** One child at one session. */
+export type SessionAttendance = {
+  id?: number | null;
+  player?: { id: number; full_name: string } | null;
+  status?: AttendanceStatus | null;
+  marked_at?: string | null;
+  /** What the family declared; null when it has said nothing. */
+  intent_to_attend?: boolean | null;
+  notice_was_on_time?: boolean | null;
+  /** The child comes to make up a missed session. */
+  is_recovery?: boolean | null;
+  /** A make-up may be requested for this absence. Only true counts. */
+  recovery_eligible?: boolean | null;
+  justification_type?: { id: number; label: string } | null;
 };
 
 /** One dated occurrence of a group. */

@@ -1,6 +1,5 @@
 export { checkoutReturnUrls, openCheckout } from './checkout/checkoutLinks';
 export { ResultCard } from './checkout/ResultCard';
-export { useTimedPoll } from './checkout/useTimedPoll';
 export { BlocDraft } from './league-options/BlocDraft';
 export { AvisNivellNoEncaixa } from './level/AvisNivellNoEncaixa';
 export {

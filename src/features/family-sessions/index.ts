@@ -16,4 +16,3 @@ export { HolidayBadge } from './holidays/HolidayBadge';
 export { HolidayDayCard } from './holidays/HolidayDayCard';
 export { isHolidaySession, nomDelFestiu, teAlgunaSessioFestiva } from './holidays/holidayRows';
 export { useDiesFestius } from './holidays/useDiesFestius';
-export { groupNameOf } from './agenda/sessionLabels';

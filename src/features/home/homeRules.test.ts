@@ -1,7 +1,8 @@
 import type { Session } from '@/api-client';
+import { workloadLine } from '@/lib/sessionLabels';
 
 import { formatRelative, isUnmarked, nextOfDay } from './admin/adminHomeRules';
-import { playersLine, workloadLine } from './coach/coachHomeRules';
+import { playersLine } from './coach/coachHomeRules';
 import { chooseDashboard, greetingKey } from './dashboardRules';
 import { countRecoveries, formatCountdown, monthFigures } from './family/familyHomeRules';
 import { comingSessions, formatHumanDate } from './next-session/nextSessionRules';

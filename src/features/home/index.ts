@@ -1,2 +1,1 @@
 export { AddChildCard } from './family/AddChildCard';
-export { workloadLine } from './coach/coachHomeRules';

@@ -14,7 +14,7 @@ export const modeLabel = labelsOf('league.mode');
 export const enrolmentModeLabel = labelsOf('enroll.leagueModes');
 export const roleLabel = labelsOf('league.role');
 export const assignmentTypeLabel = labelsOf('league.assignmentType');
-export const phaseLabel = labelsOf('league.phase');
+export const matchPhaseLabel = labelsOf('league.phase');
 /** The status of a match or of a transfer. */
 export const statusLabel = labelsOf('league.status');
 export const kindLabel = labelsOf('league.kind');

@@ -5,3 +5,5 @@ export {
 } from './comments/ObservationFields';
 export { CustomFieldControl } from './editing/CustomFieldControl';
 export { changedCustomValues, optionalTexts, type OptionalText } from './editing/profileChanges';
+export { PROFILE_SUBJECT, profileWrite } from './editing/profileWrite';
+export { useCustomFields } from './editing/useCustomFields';

@@ -1,16 +1,17 @@
 import { useQuery } from '@tanstack/react-query';
 import { router, usePathname } from 'expo-router';
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { t } from '@/i18n';
+import { leaveApp } from '@/platform/hardwareBack';
 import { consentStatusQuery } from '@/queries/accounts';
-import { Button, EmptyState, T } from '@/ui';
+import { Button, EmptyState, T, useBackAction } from '@/ui';
 
+import { Redirect } from '../back';
 import { useFillsEnObrirElPany } from '../family/useFamilyPlayers';
 import { useIsGuardian } from '../roles';
 import { routes } from '../routes';
-import { shouldRedirectToConsent } from './consentRules';
+import { isGated, shouldRedirectToConsent } from './consentRules';
 
 const STATUS_STALE_MS = 300_000;
 
@@ -27,13 +28,13 @@ function FamilyGate() {
   const path = usePathname();
 
   useFillsEnObrirElPany(status?.complete);
-  useEffect(() => {
-    if (shouldRedirectToConsent(status, path)) openConsentScreen();
-  }, [status, path]);
+  // There is nowhere to go back to: every other screen leads here again.
+  useBackAction(isGated(status) ? leaveApp : undefined);
 
   if (!shouldRedirectToConsent(status, path)) return null;
   return (
     <View style={[StyleSheet.absoluteFill, styles.cover]} testID="consent-gate-overlay">
+      <Redirect key={path} href={routes.consent} />
       <EmptyState
         icon="shield"
         tone="accent"

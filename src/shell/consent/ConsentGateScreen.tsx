@@ -1,5 +1,3 @@
-import { router } from 'expo-router';
-
 import { t, type TextKey } from '@/i18n';
 import {
   Button,
@@ -14,6 +12,7 @@ import {
   Text,
 } from '@/ui';
 
+import { useHandOver } from '../back';
 import { routes } from '../routes';
 import { ConsentAnswerButtons } from './ConsentAnswerButtons';
 import type { ConsentProgress } from './consentRules';
@@ -40,6 +39,8 @@ export function ConsentGateScreen() {
 }
 
 function NothingToAnswer({ hasLoadFailed }: { hasLoadFailed: boolean }) {
+  const handOver = useHandOver();
+
   return (
     <>
       <Card>
@@ -49,7 +50,7 @@ function NothingToAnswer({ hasLoadFailed }: { hasLoadFailed: boolean }) {
           <EmptyState compact icon="check" tone="accent" title={t('consentGate.done')} />
         )}
       </Card>
-      <Button size="lg" full onPress={() => router.replace(routes.home)}>
+      <Button size="lg" full onPress={() => handOver(routes.home)}>
         {t('consentGate.continue')}
       </Button>
     </>

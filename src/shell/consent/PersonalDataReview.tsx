@@ -2,9 +2,9 @@ import { useQuery } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 
 import { t } from '@/i18n';
+import { isFirstLoad } from '@/lib/loadState';
 import { fullName, joinFilled } from '@/lib/text';
 import { myBillingQuery } from '@/queries/accounts';
-import { isFirstLoad } from '@/queries/loadState';
 import { playerQuery } from '@/queries/players';
 import { Card, Eyebrow, T, Text } from '@/ui';
 

@@ -81,7 +81,6 @@ test('documents that only need reading are accepted without answers', async () =
 });
 
 test('a status that cannot be loaded is not called complete, and holds nobody', async () => {
-  jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
   const app = await startApp('/(app)/consentiment', {
     as: 'importedFamily',
     prepare: (backEnd) => backEnd.drop('GET', STATUS_PATH),

@@ -17,11 +17,15 @@ export function owesConsent(status: ConsentStatus | null | undefined): boolean {
 }
 
 /** Only families created by the spreadsheet import are held at the gate: they never saw the forms. */
+export function isGated(status: ConsentStatus | null | undefined): boolean {
+  return status?.comes_from_import_excel === true && owesConsent(status);
+}
+
 export function shouldRedirectToConsent(
   status: ConsentStatus | null | undefined,
   path: string,
 ): boolean {
-  return path !== CONSENT_ROUTE && status?.comes_from_import_excel === true && owesConsent(status);
+  return path !== CONSENT_ROUTE && isGated(status);
 }
 
 /** Every question needs an answer; participation is the only one that needs a yes. */

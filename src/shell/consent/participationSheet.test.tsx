@@ -95,6 +95,33 @@ test('a failed save keeps the sheet and its answers, which another child does no
   expect(await app.sees('confirmacio-participation-si')).not.toBeChecked();
 });
 
+test('a save that ends after its sheet was closed still reports a failure, and only that', async () => {
+  const { app, stopOwing } = await startOwing();
+  async function saveAndClose() {
+    await openFor(app, PLAYER.laia);
+    await app.press('confirmacio-participation-si');
+    await app.press('confirmacio-images-si');
+    const answer = app.hold('POST', CONSENT_PATH);
+    await app.press('confirmacio-confirmar');
+    await act(() => useConfirmacioParticipacio.getState().tanca());
+    return answer;
+  }
+
+  const recover = app.drop('POST', CONSENT_PATH);
+  (await saveAndClose())();
+  await app.sees(/^No hem pogut desar les autoritzacions/);
+  await app.press("D'acord");
+  recover();
+
+  const answer = await saveAndClose();
+  await openFor(app, PLAYER.laia);
+  stopOwing();
+  answer();
+  await app.settle();
+  await app.seesNo('app-dialog');
+  expect(await app.sees('confirmacio-confirmar')).toBeEnabled();
+});
+
 test.each([
   ['No es pot inscriure', 'No es pot inscriure'],
   [undefined, 'Hi ha hagut un error. Torna-ho a provar.'],

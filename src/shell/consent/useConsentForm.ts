@@ -2,9 +2,9 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { meApi, queryKeys, type ConsentAnswer, type PendingConsentVersion } from '@/api-client';
+import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
 import { consentStatusQuery } from '@/queries/accounts';
-import { hasLoadFailed, isFirstLoad } from '@/queries/loadState';
-import { useSingleFlightMutation } from '@/ui';
+import { reloadKeys, useAlertingMutation } from '@/ui';
 
 import { refrescaElsMeusJugadors } from '../family/myPlayers';
 import { consentProgress, owesConsent } from './consentRules';
@@ -34,11 +34,12 @@ export function useConsentForm() {
   );
   const questions = children.flatMap((child) => child.questions);
 
-  const saving = useSingleFlightMutation({
+  const saving = useAlertingMutation({
     mutationFn: (given: ConsentAnswer[]) => meApi.acceptTerms(undefined, given),
-    onSuccess: async () => {
+    errorAlert: false,
+    async onAccepted() {
       await refrescaElsMeusJugadors();
-      await queryClient.invalidateQueries({ queryKey: queryKeys.consent.status() });
+      await reloadKeys(queryClient, [queryKeys.consent.status()]);
     },
   });
 

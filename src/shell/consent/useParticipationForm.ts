@@ -2,10 +2,12 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { playersApi, queryKeys, type ConsentBody } from '@/api-client';
+import { t } from '@/i18n';
+import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
+import { sendInOrder } from '@/lib/sendInOrder';
 import { consentStatusQuery } from '@/queries/accounts';
-import { hasLoadFailed, isFirstLoad } from '@/queries/loadState';
 import { playerQuery } from '@/queries/players';
-import { useSingleFlightMutation } from '@/ui';
+import { reloadKeys, useAlertingMutation } from '@/ui';
 
 import { refrescaElsMeusJugadors } from '../family/myPlayers';
 import { consentProgress, versionsOwedBy } from './consentRules';
@@ -30,8 +32,32 @@ export function useParticipationForm({ playerId, answers, onSaved, onNothingToAs
     accepted: answers[version.consent_version_id],
   }));
 
-  // A save also leaves nothing to ask, which must not be reported as a second outcome.
-  const isHandled = useRef(false);
+  async function reloadChild() {
+    await refrescaElsMeusJugadors();
+    await reloadKeys(queryClient, [playerQuery(playerId).queryKey]);
+  }
+
+  const saving = useAlertingMutation({
+    async mutationFn(given: ConsentBody[]) {
+      await sendInOrder(
+        given,
+        (answer) => playersApi.postConsent(playerId, answer),
+        // Stopped midway, the child may be authorised already. The questions stay for the retry.
+        (saved) => saved.length < given.length && void reloadChild(),
+      );
+      await reloadKeys(queryClient, [queryKeys.consent.status()]);
+      await reloadChild();
+    },
+    subject: 'participation',
+    rowOf: () => playerId,
+    errorAlert: false,
+    lateErrorAlert: { message: t('confirmDades.errorDesant') },
+    onSuccess: onSaved,
+  });
+  const isSaving = saving.isBusy(playerId);
+
+  // A save, even an earlier opening's, also leaves nothing to ask: that is no second outcome.
+  const isHandled = useRef(isSaving);
   const reportNothingToAsk = useEffectEvent(() => {
     if (isHandled.current || !onNothingToAsk) return;
     isHandled.current = true;
@@ -41,23 +67,13 @@ export function useParticipationForm({ playerId, answers, onSaved, onNothingToAs
     if (isReady && questions.length === 0) reportNothingToAsk();
   }, [isReady, questions.length]);
 
-  const saving = useSingleFlightMutation({
-    mutationFn: async (given: ConsentBody[]) => {
-      for (const answer of given) await playersApi.postConsent(playerId, answer);
-      await queryClient.invalidateQueries({ queryKey: queryKeys.consent.status() });
-      await refrescaElsMeusJugadors();
-      await queryClient.invalidateQueries({ queryKey: playerQuery(playerId).queryKey });
-    },
-  });
-
   function confirm() {
     isHandled.current = true;
     const given = questions.map(({ consent_version_id, accepted }) => ({
       consent_version_id,
       accepted: accepted === true,
     }));
-    // Passed to this call only, so that it is dropped if the sheet closes while saving.
-    saving.mutate(given, { onSuccess: onSaved });
+    saving.mutate(given);
   }
 
   return {
@@ -66,7 +82,7 @@ export function useParticipationForm({ playerId, answers, onSaved, onNothingToAs
     isLoading: isFirstLoad(status),
     hasLoadFailed: status.isError || hasLoadFailed(status),
     confirm,
-    isSaving: saving.isPending,
+    isSaving,
     hasSaveFailed: saving.isError,
   };
 }

@@ -19,6 +19,7 @@ import {
   Text,
 } from '@/ui';
 
+import { useHandOver } from '../back';
 import { routes } from '../routes';
 
 const LIST_SHARE_OF_HEIGHT = 0.55;
@@ -30,10 +31,15 @@ export function PlayerSwitcherSheet({ open, onOpenChange }: Props) {
   const players = usePlayerStore((state) => state.players);
   const selectedId = usePlayerStore((state) => state.selectedPlayer?.id);
   const setSelectedPlayer = usePlayerStore((state) => state.setSelectedPlayer);
+  const activityId = usePlayerStore((state) => state.switcherActivityId);
+  const handOver = useHandOver();
   const maxHeight = Math.round(useWindowDimensions().height * LIST_SHARE_OF_HEIGHT);
 
   function choose(child: Player) {
     onOpenChange(false);
+    // The wizard selects its own child. Selecting one under it would make it leave for the file.
+    if (activityId !== null) return handOver(routes.enroll(child.id, { activity_id: activityId }));
+
     router.replace(routes.players.file(child.id));
     setSelectedPlayer(child);
   }

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { t } from '@/i18n';
 import { fullName } from '@/lib/text';
 import { usePlayerStore } from '@/store/player.store';
-import { Avatar, Icon, radius, space, T, Tappable, Text, touchSlop } from '@/ui';
+import { Avatar, FIXED_ROOM_SCALE, Icon, radius, space, T, Tappable, Text, touchSlop } from '@/ui';
 
 const PILL_HEIGHT = 36;
 
@@ -23,7 +23,7 @@ export function PlayerSwitcherTrigger() {
       onPress={() => setSwitcherOpen(true)}
     >
       <Avatar src={child.photo_url} name={fullName(child)} size={26} />
-      <Text variant="strong" numberOfLines={1} style={styles.name}>
+      <Text variant="strong" numberOfLines={1} maxScale={FIXED_ROOM_SCALE} style={styles.name}>
         {child.first_name}
       </Text>
       <Icon name="chevron-down" size={14} />
@@ -36,7 +36,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.sm,
-    height: PILL_HEIGHT,
+    minHeight: PILL_HEIGHT,
     paddingLeft: space.xs,
     paddingRight: space.md,
     borderRadius: radius.pill,

@@ -1,5 +1,4 @@
 import { guardiansApi, type Player } from '@/api-client';
-import { sessionUserId } from '@/store/auth.store';
 import { usePlayerStore } from '@/store/player.store';
 
 /**
@@ -7,10 +6,9 @@ import { usePlayerStore } from '@/store/player.store';
  * for them has left meanwhile. It stores nothing and never fails.
  */
 export async function loadMyPlayers(): Promise<Player[] | null> {
-  const requestedBy = sessionUserId();
   try {
     const players = (await guardiansApi.myPlayers()).data.data;
-    return sessionUserId() === requestedBy && Array.isArray(players) ? players : null;
+    return Array.isArray(players) ? players : null;
   } catch {
     return null;
   }

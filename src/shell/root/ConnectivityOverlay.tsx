@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { t } from '@/i18n';
+import { leaveApp } from '@/platform/hardwareBack';
 import { Button, Column, OverlayPortal, space, Text } from '@/ui';
 
 import { APP_VERSION } from '../appVersion';
@@ -27,10 +28,10 @@ export function ConnectivityOverlay() {
 
   const { icon, title, message } = NOTICES[outage];
   return (
-    <OverlayPortal onRequestClose={() => {}}>
+    <OverlayPortal onRequestClose={leaveApp}>
       <View style={styles.page}>
         <Column gap="lg" align="center" style={styles.notice}>
-          <Text size={56} aria-hidden>
+          <Text size={56} allowFontScaling={false} aria-hidden>
             {icon}
           </Text>
           <Text variant="title" role="heading" align="center">

@@ -5,7 +5,7 @@ import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area
 import { clockOffsetDays, isClockForced, subscribeServerClock } from '@/api-client';
 import { t } from '@/i18n';
 import { formatDate, todayLocalISO } from '@/lib/dates';
-import { Text } from '@/ui';
+import { FixedRoom, Text } from '@/ui';
 
 function forcedDateNotice(): string | null {
   if (!isClockForced()) return null;
@@ -31,12 +31,14 @@ export function ForcedDateFrame({ children }: { children: ReactNode }) {
     <View style={styles.fill}>
       {notice !== null && (
         <View style={[styles.bar, { paddingTop: insets.top + 5 }]} testID="forced-date-banner">
-          <Text size={12} weight={700} align="center" numberOfLines={2}>
-            {notice}
-          </Text>
-          <Text size={10} align="center" numberOfLines={2}>
-            {t('common.forcedDateStripe')}
-          </Text>
+          <FixedRoom>
+            <Text size={12} weight={700} align="center" numberOfLines={2}>
+              {notice}
+            </Text>
+            <Text size={10} align="center" numberOfLines={2}>
+              {t('common.forcedDateStripe')}
+            </Text>
+          </FixedRoom>
         </View>
       )}
       <SafeAreaInsetsContext value={notice === null ? insets : insetsBelowBar}>

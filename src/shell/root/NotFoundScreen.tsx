@@ -1,15 +1,16 @@
-import { router } from 'expo-router';
-
 import { t } from '@/i18n';
 import { Button, EmptyState, Screen } from '@/ui';
 
+import { useHandOver } from '../back';
 import { routes } from '../routes';
 
 export function NotFoundScreen() {
+  const handOver = useHandOver();
+
   return (
     <Screen>
       <EmptyState icon="compass" title={t('notFoundScreen.title')} text={t('notFoundScreen.body')}>
-        <Button testID="not-found-home" onPress={() => router.replace(routes.root)}>
+        <Button testID="not-found-home" onPress={() => handOver(routes.root)}>
           {t('notFoundScreen.cta')}
         </Button>
       </EmptyState>

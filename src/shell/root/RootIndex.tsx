@@ -1,7 +1,6 @@
-import { Redirect } from 'expo-router';
-
 import { useAuthStore } from '@/store/auth.store';
 
+import { Redirect } from '../back/Redirect';
 import { routes } from '../routes';
 import { Splash } from './Splash';
 

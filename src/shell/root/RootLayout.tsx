@@ -1,5 +1,5 @@
 import { focusManager, onlineManager, QueryClientProvider } from '@tanstack/react-query';
-import { DarkTheme, Slot, ThemeProvider, type Theme } from 'expo-router';
+import { DarkTheme, type Theme, ThemeProvider } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
 import { LogBox } from 'react-native';
@@ -9,18 +9,19 @@ import { onAppStateChange } from '@/platform/appState';
 import { onConnectionChange } from '@/platform/network';
 import { persistSession } from '@/store/auth.store';
 import { persistSelectedPlayer } from '@/store/player.store';
-import { AppDialogHost, configureAuthImage, theme } from '@/ui';
+import { AppDialogHost, configureAuthImage, TextScaleProvider, theme } from '@/ui';
 
+import { useRegistreDeRutes } from '../back/useRegistreDeRutes';
 import { clearCachesWhenSessionEnds } from '../endSession';
-import { useRegistreDeRutes } from '../routeHistory';
+import { NotificationListeners } from '../push/NotificationListeners';
 import { SHELL_BACKGROUND } from '../shellBackground';
 import { ConnectivityOverlay } from './ConnectivityOverlay';
 import { ErrorBoundary } from './ErrorBoundary';
 import { ForcedDateFrame } from './ForcedDateFrame';
 import { connectCrashReporter, creaQueryClientAmbTelemetria } from './reporters';
+import { RouteGroups } from './RouteGroups';
 import { Splash } from './Splash';
 import { useFontsReady } from './useFontsReady';
-import { useSystemBack } from './useSystemBack';
 
 const NAVIGATION_THEME: Theme = {
   ...DarkTheme,
@@ -51,22 +52,19 @@ export function RootLayout() {
 
   return (
     <ErrorBoundary>
-      <ThemeProvider value={NAVIGATION_THEME}>
-        <QueryClientProvider client={queryClient}>
-          <StatusBar style="light" />
-          <ForcedDateFrame>
-            <ActiveGroup />
-          </ForcedDateFrame>
-          <ConnectivityOverlay />
-          <AppDialogHost />
-        </QueryClientProvider>
-      </ThemeProvider>
+      <TextScaleProvider>
+        <ThemeProvider value={NAVIGATION_THEME}>
+          <QueryClientProvider client={queryClient}>
+            <StatusBar style="light" />
+            <ForcedDateFrame>
+              <RouteGroups />
+            </ForcedDateFrame>
+            <NotificationListeners />
+            <ConnectivityOverlay />
+            <AppDialogHost />
+          </QueryClientProvider>
+        </ThemeProvider>
+      </TextScaleProvider>
     </ErrorBoundary>
   );
-}
-
-/** One route group at a time: a stack could hold two signed-in areas, each with its sheets. */
-function ActiveGroup() {
-  useSystemBack();
-  return <Slot />;
 }

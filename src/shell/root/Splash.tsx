@@ -1,5 +1,6 @@
-import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 
+import { useAppWidth } from '@/platform/appWindow';
 import logo from '@assets/logo.png';
 
 import { SHELL_BACKGROUND } from '../shellBackground';
@@ -8,7 +9,7 @@ const LOGO_SHARE_OF_WIDTH = 0.7;
 const LOGO_BOX_RATIO = 1350 / 1080;
 
 export function Splash() {
-  const width = useWindowDimensions().width * LOGO_SHARE_OF_WIDTH;
+  const width = useAppWidth() * LOGO_SHARE_OF_WIDTH;
 
   return (
     <View style={styles.page} testID="splash">

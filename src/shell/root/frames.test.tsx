@@ -1,7 +1,9 @@
 import { render, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
 
+import { device } from '@test/fakes';
 import { startApp } from '@test/startApp';
+import { backOutOfOverlay } from '@test/systemBack';
 
 import { ErrorBoundary } from './ErrorBoundary';
 
@@ -22,6 +24,8 @@ test.each([
   await app.seesNo(title);
   await app.wait(60_000);
   await app.sees(title);
+  await backOutOfOverlay();
+  expect(device.hasLeftApp).toBe(true);
 
   recover();
   await app.press('connectivity-retry');
@@ -44,8 +48,8 @@ test.each([
   },
 );
 
-test('an unknown path offers the way home', async () => {
-  const app = await start('/enlloc', { as: 'coach' });
+test.each(['/enlloc', '/_sitemap'])('the unknown path %s offers the way home', async (path) => {
+  const app = await start(path, { as: 'coach' });
   await app.press('not-found-home');
   await app.sees('tab-index');
   await app.seesNo('forced-date-banner');

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useAuthStore } from '@/store/auth.store';
 import { usePlayerStore } from '@/store/player.store';
-import { fonts, Icon, theme } from '@/ui';
+import { FIXED_ROOM_SCALE, fonts, Icon, scaledType, theme, useHeldScale } from '@/ui';
 
 import { PlayerSwitcherTrigger } from '../family/PlayerSwitcherTrigger';
 import { useIsGuardian } from '../roles';
@@ -15,6 +15,9 @@ import { showsTabHeader, tabAppearance, tabPressTarget, type Family } from './ta
 
 /** The navigator's own height cuts off the descenders of the app's font. */
 const BAR_HEIGHT = 56;
+/** The navigator's sizes on a phone. */
+const LABEL_TYPE = { fontSize: 10, lineHeight: 14 };
+const TITLE_TYPE = { fontSize: 20 };
 
 function useFamily(): Family {
   const guardianName = useAuthStore((state) => state.user?.first_name);
@@ -36,6 +39,7 @@ export function RoleTabs() {
   const family = useFamily();
   const path = usePathname();
   const insets = useSafeAreaInsets();
+  const heldScale = useHeldScale(FIXED_ROOM_SCALE);
 
   const tabs = buildNavTabs(roles);
 
@@ -44,11 +48,15 @@ export function RoleTabs() {
       screenOptions={{
         tabBarActiveTintColor: theme.blue,
         tabBarInactiveTintColor: '#969696',
+        // Left to itself, the bar goes by the window's width and not by its own.
+        tabBarLabelPosition: 'below-icon',
         tabBarStyle: [styles.bar, { height: BAR_HEIGHT + insets.bottom }],
-        tabBarLabelStyle: styles.label,
+        tabBarAllowFontScaling: !heldScale,
+        tabBarLabelStyle: [styles.label, heldScale ? scaledType(LABEL_TYPE, heldScale) : null],
         sceneStyle: styles.surface,
         headerStyle: styles.surface,
-        headerTitleStyle: styles.title,
+        headerTitleAllowFontScaling: !heldScale,
+        headerTitleStyle: [styles.title, heldScale ? scaledType(TITLE_TYPE, heldScale) : null],
         headerTintColor: '#FDFDFD',
         headerShadowVisible: false,
         headerRight: family ? () => <HeaderSwitcher /> : undefined,
@@ -88,7 +96,7 @@ export function RoleTabs() {
 
 const styles = StyleSheet.create({
   bar: { backgroundColor: '#070E1F', borderTopWidth: 1, borderTopColor: '#1A3A6E' },
-  label: { fontFamily: fonts.medium, lineHeight: 14 },
+  label: { fontFamily: fonts.medium, lineHeight: LABEL_TYPE.lineHeight },
   surface: { backgroundColor: SHELL_BACKGROUND },
   title: { fontFamily: fonts.heading },
   headerRight: { paddingRight: 16 },

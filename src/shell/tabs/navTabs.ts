@@ -47,6 +47,10 @@ export function buildNavTabs(roles: readonly string[] | null | undefined): NavTa
   return NAV_TABS.filter((tab) => hasRole(roles, tab.requiredRoles));
 }
 
+export function barTabKeys(roles: readonly string[] | null | undefined): string[] {
+  return buildNavTabs(roles).map(({ key }) => key);
+}
+
 /** The routes of the signed-in group that are not among these tabs. */
 export function routesWithoutButton(tabs: readonly NavTab[]): string[] {
   const otherTabs = NAV_TABS.filter((tab) => !tabs.includes(tab));

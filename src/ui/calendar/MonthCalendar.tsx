@@ -4,6 +4,7 @@ import { MONTHS_CA, nowLocal, shortWeekdayName, WEEKDAYS } from '@/lib/dates';
 
 import { Row } from '../primitives/layout';
 import { Text } from '../primitives/Text';
+import { FixedRoom } from '../primitives/textScale';
 import { firstOfMonth, monthGrid } from './calendarDays';
 import { CalendarHeader } from './CalendarHeader';
 import type { CalendarDays } from './calendarMarks';
@@ -18,33 +19,35 @@ type MonthCalendarProps = CalendarDays & {
 
 export function MonthCalendar({ month, onMonthChange, testID, ...days }: MonthCalendarProps) {
   return (
-    <View testID={testID}>
-      <CalendarHeader
-        period="month"
-        title={`${MONTHS_CA[month.getMonth()]} ${month.getFullYear()}`}
-        onStep={(direction) => onMonthChange(firstOfMonth(month, direction))}
-        onToday={() => onMonthChange(nowLocal())}
-      />
-      <Row gap="none" padY="xs">
-        {WEEKDAYS.map((weekday) => (
-          <Text key={weekday} size="$1" weight={600} tone="tertiary" align="center" flex>
-            {shortWeekdayName(weekday)}
-          </Text>
-        ))}
-      </Row>
-      {monthGrid(month).map((week, index) => (
-        <Row key={index} gap="none" align="stretch">
-          {week.map((date) => (
-            <DayCell
-              key={date.getTime()}
-              {...days}
-              date={date}
-              layout="month"
-              dimmed={date.getMonth() !== month.getMonth()}
-            />
+    <FixedRoom>
+      <View testID={testID}>
+        <CalendarHeader
+          period="month"
+          title={`${MONTHS_CA[month.getMonth()]} ${month.getFullYear()}`}
+          onStep={(direction) => onMonthChange(firstOfMonth(month, direction))}
+          onToday={() => onMonthChange(nowLocal())}
+        />
+        <Row gap="none" padY="xs">
+          {WEEKDAYS.map((weekday) => (
+            <Text key={weekday} size="$1" weight={600} tone="tertiary" align="center" flex>
+              {shortWeekdayName(weekday)}
+            </Text>
           ))}
         </Row>
-      ))}
-    </View>
+        {monthGrid(month).map((week, index) => (
+          <Row key={index} gap="none" align="stretch">
+            {week.map((date) => (
+              <DayCell
+                key={date.getTime()}
+                {...days}
+                date={date}
+                layout="month"
+                dimmed={date.getMonth() !== month.getMonth()}
+              />
+            ))}
+          </Row>
+        ))}
+      </View>
+    </FixedRoom>
   );
 }

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { addDays, nowLocal } from '@/lib/dates';
 
 import { Row } from '../primitives/layout';
+import { FixedRoom } from '../primitives/textScale';
 import { mondayOf, weekFrom, weekTitle } from './calendarDays';
 import { CalendarHeader } from './CalendarHeader';
 import type { CalendarDays } from './calendarMarks';
@@ -18,18 +19,20 @@ type WeekStripProps = CalendarDays & {
 export function WeekStrip({ anchorDate, onAnchorChange, testID, ...days }: WeekStripProps) {
   const monday = mondayOf(anchorDate);
   return (
-    <View testID={testID}>
-      <CalendarHeader
-        period="week"
-        title={weekTitle(monday)}
-        onStep={(direction) => onAnchorChange(addDays(monday, direction * 7))}
-        onToday={() => onAnchorChange(nowLocal())}
-      />
-      <Row gap="none" align="stretch">
-        {weekFrom(monday).map((date) => (
-          <DayCell key={date.getTime()} {...days} date={date} layout="week" />
-        ))}
-      </Row>
-    </View>
+    <FixedRoom>
+      <View testID={testID}>
+        <CalendarHeader
+          period="week"
+          title={weekTitle(monday)}
+          onStep={(direction) => onAnchorChange(addDays(monday, direction * 7))}
+          onToday={() => onAnchorChange(nowLocal())}
+        />
+        <Row gap="none" align="stretch">
+          {weekFrom(monday).map((date) => (
+            <DayCell key={date.getTime()} {...days} date={date} layout="week" />
+          ))}
+        </Row>
+      </View>
+    </FixedRoom>
   );
 }

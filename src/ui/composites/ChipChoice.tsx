@@ -4,6 +4,7 @@ import { toggled } from '@/lib/collections';
 
 import { Chip } from '../primitives/Chip';
 import { Row } from '../primitives/layout';
+import { useReflows } from '../primitives/reflow';
 import { space } from '../theme/metrics';
 
 type ChipValue = string | number | boolean | null;
@@ -73,6 +74,8 @@ function Chips<Value extends ChipValue>({
   isActive,
   onPick,
 }: ChipsProps<Value> & { isActive: (value: Value) => boolean; onPick: (value: Value) => void }) {
+  const isEnlarged = useReflows('early');
+  const spreads = spread && !isEnlarged;
   const chips = options.map((option) => (
     <Chip
       key={String(option.value)}
@@ -99,7 +102,7 @@ function Chips<Value extends ChipValue>({
       {chips}
     </ScrollView>
   ) : (
-    <Row wrap testID={testID} gap={spread ? 'xxs' : 'sm'} justify={spread ? 'between' : 'start'}>
+    <Row wrap testID={testID} gap={spreads ? 'xxs' : 'sm'} justify={spreads ? 'between' : 'start'}>
       {chips}
     </Row>
   );

@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { Dot } from '../primitives/Dot';
 import { Icon } from '../primitives/Icon';
-import { Column } from '../primitives/layout';
 import { Tappable } from '../primitives/Tappable';
 import { Text } from '../primitives/Text';
 import { radius, space, TOUCH_TARGET } from '../theme/metrics';
 import { T, withAlpha } from '../theme/palette';
 import { useListCardInset } from './ListCard';
+import { RowBody } from './RowBody';
 
 type ChoiceMarkProps = {
   /** "radio" for one of several, "checkbox" for any number of them. */
@@ -81,14 +81,13 @@ export function ChoiceRow({
     >
       <ChoiceMark kind={kind} selected={selected} done={done} color={color} />
       {left}
-      <Column flex gap="xxs">
+      <RowBody end={right}>
         <Text variant={plain ? 'small' : 'strong'} tone="primary">
           {label}
         </Text>
         {sub ? <Text variant="caption">{sub}</Text> : null}
         {children}
-      </Column>
-      {right}
+      </RowBody>
     </Tappable>
   );
 }

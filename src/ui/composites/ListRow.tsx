@@ -5,12 +5,13 @@ import { ChevR } from '../display/glyphs';
 import { IconBox } from '../display/IconBox';
 import { Card } from '../primitives/Card';
 import type { IconName } from '../primitives/Icon';
-import { Column, Row } from '../primitives/layout';
+import { Row } from '../primitives/layout';
 import { Tappable } from '../primitives/Tappable';
 import { Text } from '../primitives/Text';
 import { space, TOUCH_TARGET } from '../theme/metrics';
 import type { Tone } from '../theme/palette';
 import { useListCardInset } from './ListCard';
+import { RowBody } from './RowBody';
 
 type ListRowProps = {
   title: string;
@@ -68,7 +69,7 @@ export function ListRow({
       style={[styles.row, card ? styles.card : (inset ?? styles.bare)]}
     >
       {icon ? <IconBox icon={icon} tone={iconTone} /> : left}
-      <Column flex gap="xxs">
+      <RowBody end={right}>
         <Row wrap style={styles.titleLine}>
           <Text
             variant="strong"
@@ -84,8 +85,7 @@ export function ListRow({
         </Row>
         {sub ? <Text variant="caption">{sub}</Text> : null}
         {children}
-      </Column>
-      {right}
+      </RowBody>
       {chevron ? <ChevR /> : null}
     </Frame>
   );

@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { ChevR } from '../display/glyphs';
 import { Icon, type IconName } from '../primitives/Icon';
 import { Row } from '../primitives/layout';
+import { useReflows } from '../primitives/reflow';
 import { Tappable } from '../primitives/Tappable';
 import { Text } from '../primitives/Text';
 import { space } from '../theme/metrics';
@@ -20,7 +21,7 @@ type ValueRowProps = {
   tone?: Tone;
   /** For the line that sums up the others, such as a total. */
   strong?: boolean;
-  /** The value under the label, for a long text. */
+  /** The value under the label, for a long text. Large system text always stands so. */
   stacked?: boolean;
   onPress?: () => void;
   testID?: string;
@@ -35,12 +36,13 @@ export function ValueRow({
   icon,
   tone = 'primary',
   strong = false,
-  stacked = false,
+  stacked: alwaysStacked = false,
   onPress,
   testID,
   valueTestID,
 }: ValueRowProps) {
   const inset = useListCardInset();
+  const stacked = useReflows() || alwaysStacked;
   const missing = value === null || value === undefined || value === '';
 
   return (

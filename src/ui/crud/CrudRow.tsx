@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { joinFilled } from '@/lib/text';
 
@@ -7,6 +7,7 @@ import { Badge } from '../composites/Badge';
 import { ChevR } from '../display/glyphs';
 import { Icon } from '../primitives/Icon';
 import { Row, rowDivider } from '../primitives/layout';
+import { useReflows } from '../primitives/reflow';
 import { Tappable } from '../primitives/Tappable';
 import { Text } from '../primitives/Text';
 import { space, touchSlop } from '../theme/metrics';
@@ -47,6 +48,8 @@ export function CrudRow({
   titleTestID,
   badgeTestID,
 }: CrudRowProps) {
+  const stacks = useReflows();
+
   return (
     // The whole row takes a finger, but a screen reader cannot reach a control inside another:
     // it is given the texts and the delete link side by side.
@@ -59,38 +62,46 @@ export function CrudRow({
       style={[styles.row, rowDivider(last)]}
     >
       {left}
-      <Tappable onPress={onPress} style={styles.texts}>
-        <Row style={styles.titleLine}>
-          <Text size={15} weight={600} numberOfLines={2} testID={titleTestID} style={styles.title}>
-            {title}
-          </Text>
-          {locked ? <Icon name="lock" size={12} tone="tertiary" /> : null}
-          {badge ? <Badge testID={badgeTestID}>{badge}</Badge> : null}
-        </Row>
-        {meta ? (
-          <Text variant="caption" numberOfLines={metaLines}>
-            {meta}
-          </Text>
-        ) : null}
-      </Tappable>
-      {onDelete && !locked ? (
-        <Tappable
-          role="link"
-          label={joinFilled(' ', [deleteLabel, title])}
-          hitSlop={{
-            top: touchSlop(LINK_HEIGHT),
-            bottom: touchSlop(LINK_HEIGHT),
-            left: 8,
-            right: 8,
-          }}
-          onPress={onDelete}
-          testID={testID && `${testID}-delete`}
-        >
-          <Text size={13} weight={600} tone="danger">
-            {deleteLabel}
-          </Text>
+      <View style={[styles.content, stacks && styles.stacked]}>
+        <Tappable onPress={onPress} style={[styles.texts, stacks ? styles.wide : styles.beside]}>
+          <Row reflow="early" style={styles.titleLine}>
+            <Text
+              size={15}
+              weight={600}
+              numberOfLines={2}
+              testID={titleTestID}
+              style={styles.title}
+            >
+              {title}
+            </Text>
+            {locked ? <Icon name="lock" size={12} tone="tertiary" /> : null}
+            {badge ? <Badge testID={badgeTestID}>{badge}</Badge> : null}
+          </Row>
+          {meta ? (
+            <Text variant="caption" numberOfLines={metaLines}>
+              {meta}
+            </Text>
+          ) : null}
         </Tappable>
-      ) : null}
+        {onDelete && !locked ? (
+          <Tappable
+            role="link"
+            label={joinFilled(' ', [deleteLabel, title])}
+            hitSlop={{
+              top: touchSlop(LINK_HEIGHT),
+              bottom: touchSlop(LINK_HEIGHT),
+              left: 8,
+              right: 8,
+            }}
+            onPress={onDelete}
+            testID={testID && `${testID}-delete`}
+          >
+            <Text size={13} weight={600} tone="danger">
+              {deleteLabel}
+            </Text>
+          </Tappable>
+        ) : null}
+      </View>
       {onPress ? <ChevR /> : null}
     </Tappable>
   );
@@ -104,7 +115,11 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.lg,
     paddingVertical: 14,
   },
-  texts: { flex: 1, gap: space.xxs },
+  content: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.md },
+  stacked: { flexDirection: 'column', alignItems: 'flex-start' },
+  texts: { gap: space.xxs },
+  beside: { flex: 1 },
+  wide: { alignSelf: 'stretch' },
   titleLine: { gap: 6 },
   title: { flexShrink: 1 },
 });

@@ -6,10 +6,11 @@ import { Button } from '../primitives/Button';
 import { Card } from '../primitives/Card';
 import { Column, Row } from '../primitives/layout';
 import { Text } from '../primitives/Text';
+import { CardList, type CardListProps } from '../screen/CardList';
 import { Screen } from '../screen/Screen';
 import { EmptyState } from '../screen/states';
 
-type CrudScreenProps = {
+type CrudPageProps = {
   title: string;
   subtitle?: string | null;
   createLabel?: string;
@@ -17,76 +18,107 @@ type CrudScreenProps = {
   onCreate?: () => void;
   loading?: boolean;
   refreshable?: boolean;
-  empty?: boolean;
   emptyText?: string;
   /** Above the rows: filters, a segmented control, a notice. */
   headerContent?: ReactNode;
-  /** The rows. */
-  children?: ReactNode;
-  /** The children bring a card of their own, such as a `ListCard`. */
-  ownCard?: boolean;
   sheet?: ReactNode;
   titleTestID?: string;
   createTestID?: string;
 };
 
+type CrudScreenProps = CrudPageProps & {
+  empty?: boolean;
+  /** The rows. */
+  children?: ReactNode;
+  /** The children bring a card of their own, such as a `ListCard`. */
+  ownCard?: boolean;
+};
+
 /** The page of an administrator's catalogue: a create button, a card of records and their sheet. */
-export function CrudScreen({
-  title,
-  subtitle,
-  createLabel = 'Crear',
-  onBack,
-  onCreate,
-  loading,
-  refreshable,
-  empty,
-  emptyText = 'Encara no hi ha res aquí.',
-  headerContent,
-  children,
-  ownCard = false,
-  sheet,
-  titleTestID,
-  createTestID,
-}: CrudScreenProps) {
+export function CrudScreen({ empty, children, ownCard = false, ...page }: CrudScreenProps) {
+  const { title, onBack, loading, refreshable, emptyText, sheet } = page;
   const rows = ownCard ? children : <Card pad={0}>{children}</Card>;
 
   return (
     <>
       <Screen title={title} onBack={onBack} loading={loading} refreshable={refreshable} gap="md">
-        <Row gap="md" padX="xs">
-          <Column flex gap="xxs">
-            <Text variant="figure" testID={titleTestID}>
-              {title}
-            </Text>
-            {subtitle ? (
-              <Text variant="caption" tone="tertiary">
-                {subtitle}
-              </Text>
-            ) : null}
-          </Column>
-          {onCreate ? (
-            <Button
-              size="sm"
-              icon={<PlusGlyph />}
-              onPress={onCreate}
-              testID={createTestID}
-              style={styles.create}
-            >
-              {createLabel}
-            </Button>
-          ) : null}
-        </Row>
-        {headerContent}
-        {empty ? (
-          <Column padY="sm">
-            <EmptyState icon="inbox" text={emptyText} />
-          </Column>
-        ) : (
-          rows
-        )}
+        <Head {...page} />
+        {empty ? <NoRecords text={emptyText} /> : rows}
       </Screen>
       {sheet}
     </>
+  );
+}
+
+/** A `CrudScreen` for records that pile up. The list draws the lines between its rows. */
+export function CrudListScreen<Item extends { id: number }>({
+  items,
+  renderItem,
+  ...page
+}: CrudPageProps & Pick<CardListProps<Item>, 'items' | 'renderItem'>) {
+  const { title, onBack, loading, refreshable, emptyText, sheet } = page;
+
+  return (
+    <>
+      <Screen title={title} onBack={onBack} loading={loading} scroll={false}>
+        <CardList
+          items={items}
+          renderItem={renderItem}
+          ListHeaderComponent={<Head {...page} />}
+          ListEmptyComponent={<NoRecords text={emptyText} />}
+          gap="md"
+          refreshable={refreshable}
+        />
+      </Screen>
+      {sheet}
+    </>
+  );
+}
+
+function Head({
+  title,
+  subtitle,
+  createLabel = 'Crear',
+  onCreate,
+  headerContent,
+  titleTestID,
+  createTestID,
+}: CrudPageProps) {
+  return (
+    <Column gap="md">
+      <Row reflow gap="md" padX="xs">
+        <Column flex gap="xxs">
+          <Text variant="figure" testID={titleTestID}>
+            {title}
+          </Text>
+          {subtitle ? (
+            <Text variant="caption" tone="tertiary">
+              {subtitle}
+            </Text>
+          ) : null}
+        </Column>
+        {onCreate ? (
+          <Button
+            size="sm"
+            icon={<PlusGlyph />}
+            onPress={onCreate}
+            testID={createTestID}
+            style={styles.create}
+          >
+            {createLabel}
+          </Button>
+        ) : null}
+      </Row>
+      {headerContent}
+    </Column>
+  );
+}
+
+function NoRecords({ text = 'Encara no hi ha res aquí.' }: { text?: string }) {
+  return (
+    <Column padY="sm">
+      <EmptyState icon="inbox" text={text} />
+    </Column>
   );
 }
 

@@ -1,8 +1,11 @@
-import type { ReactNode } from 'react';
+import { useRef, type ReactNode } from 'react';
 
 import { Notice } from '../composites/Notice';
+import { UntilFilled } from '../forms/UntilFilled';
+import type { Filling } from '../forms/useFreshRecord';
 import { Button } from '../primitives/Button';
-import { Sheet } from '../sheets/Sheet';
+import { Column } from '../primitives/layout';
+import { Sheet, type SheetScrollRef } from '../sheets/Sheet';
 
 type CrudSheetProps = {
   open: boolean;
@@ -14,7 +17,9 @@ type CrudSheetProps = {
   saveLabel?: string;
   saveDisabled?: boolean;
   saving?: boolean;
-  /** Why the last save failed, shown above the save button where it cannot be scrolled out of view. */
+  /** While the record is awaited, its loading state or load error stands in for the form. */
+  filling?: Filling;
+  /** Why the last save failed, shown above the save button and scrolled into view. */
   error?: string | null;
   /** Any other outcome that must not be missed, shown in the same place. */
   notice?: ReactNode;
@@ -25,7 +30,7 @@ type CrudSheetProps = {
   errorTestID?: string;
 };
 
-/** A form in a bottom sheet, with its save button always in view. */
+/** A form in a bottom sheet, with its save button last, after all that must be read. */
 export function CrudSheet({
   open,
   onOpenChange,
@@ -35,6 +40,7 @@ export function CrudSheet({
   saveLabel = 'Desar',
   saveDisabled,
   saving,
+  filling,
   error,
   notice,
   compact,
@@ -42,22 +48,7 @@ export function CrudSheet({
   saveTestID,
   errorTestID,
 }: CrudSheetProps) {
-  const footer = (
-    <>
-      {notice}
-      {error ? <Notice tone="danger" text={error} testID={errorTestID} /> : null}
-      <Button
-        size="lg"
-        full
-        onPress={onSave}
-        disabled={saveDisabled}
-        loading={saving}
-        testID={saveTestID}
-      >
-        {saveLabel}
-      </Button>
-    </>
-  );
+  const body = useRef<SheetScrollRef>(null);
 
   return (
     <Sheet
@@ -65,10 +56,40 @@ export function CrudSheet({
       onClose={() => onOpenChange(false)}
       title={title}
       height={compact ? undefined : '90%'}
-      footer={footer}
+      scrollRef={body}
       testID={testID}
     >
-      {children}
+      <UntilFilled filling={filling}>
+        {children}
+        {notice || error ? (
+          <Outcome key={error} onShown={() => body.current?.scrollToEnd()}>
+            {notice}
+            {error ? <Notice tone="danger" text={error} testID={errorTestID} /> : null}
+          </Outcome>
+        ) : null}
+        <Button
+          size="lg"
+          full
+          onPress={onSave}
+          disabled={saveDisabled}
+          loading={saving}
+          testID={saveTestID}
+        >
+          {saveLabel}
+        </Button>
+      </UntilFilled>
     </Sheet>
   );
+}
+
+/** Reports its first layout only: a later one comes from the user's editing, further up. */
+function Outcome({ onShown, children }: { onShown: () => void; children: ReactNode }) {
+  const wasShown = useRef(false);
+
+  function reportOnce() {
+    if (!wasShown.current) onShown();
+    wasShown.current = true;
+  }
+
+  return <Column onLayout={reportOnce}>{children}</Column>;
 }

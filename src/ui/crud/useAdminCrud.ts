@@ -1,18 +1,12 @@
-import {
-  type QueryKey,
-  skipToken,
-  useMutation,
-  useQuery,
-  useQueryClient,
-} from '@tanstack/react-query';
-import { type SetStateAction, useState } from 'react';
+import { hashKey, type QueryKey, skipToken, useQuery } from '@tanstack/react-query';
 
 import { type ListBody, listMeta, unwrapList } from '@/api-client';
 import { t } from '@/i18n';
+import { isFirstLoad } from '@/lib/loadState';
 
-import { crossAlert } from '../dialogs/alerts';
-import { useSingleFlightMutation } from '../mutations/useSingleFlightMutation';
+import { useAlertingMutation } from '../mutations/useAlertingMutation';
 import { confirmDelete } from './confirmDelete';
+import { useSheetForm } from './useSheetForm';
 
 type CrudApi<Item, Payload, Meta> = {
   /** The records come as the response's body, or inside the body's `data` beside a `meta`. */
@@ -32,6 +26,10 @@ export type AdminCrudOptions<Item, Form, Payload, Meta = unknown> = {
   formToPayload: (form: Form, editingItem: Item | null) => Payload;
   /** Further keys that a change makes stale, such as the lookup list that other screens read. */
   alsoInvalidate?: readonly QueryKey[];
+  /** Names the records, for a list whose key changes with its filters. */
+  subject?: string;
+  /** The sheet's words for a failed save. Without it the screen tells of `saveError` itself. */
+  errorText?: (error: Error) => string | null | undefined;
 };
 
 const NO_ITEMS: never[] = [];
@@ -49,123 +47,78 @@ export function useAdminCrud<
   itemToForm,
   formToPayload,
   alsoInvalidate = [],
+  subject = hashKey(queryKey),
+  errorText,
 }: AdminCrudOptions<Item, Form, Payload, Meta>) {
-  const queryClient = useQueryClient();
-  const list = useRecords(queryKey, api.list);
-  const { openWith, ...sheet } = useEditSheet<Item, Form>(formInitial);
+  const { list, meta } = useRecords(queryKey, api.list);
+  const invalidates = [queryKey, ...alsoInvalidate];
 
-  function invalidate() {
-    for (const key of [queryKey, ...alsoInvalidate])
-      void queryClient.invalidateQueries({ queryKey: key });
-  }
-
-  const saving = useSingleFlightMutation({
-    mutationFn: ({ item, payload }: { item: Item | null; payload: Payload }) =>
-      item ? api.update(item.id, payload) : api.create(payload),
-    onSuccess: invalidate,
+  const editor = useSheetForm({
+    blank: formInitial,
+    edits: {
+      source: list,
+      find: (items, opened: Item) => items.find(({ id }) => id === opened.id),
+      toForm: itemToForm,
+    },
+    mutationFn: ({ form, item }) =>
+      item ? api.update(item.id, formToPayload(form, item)) : api.create(formToPayload(form, null)),
+    subject,
+    invalidates,
+    errorAlert: false,
+    errorText,
   });
 
-  const deletion = useMutation({
+  const deletion = useAlertingMutation({
     mutationFn: async (id: number) => api.delete?.(id),
-    onSuccess: invalidate,
-    onError: () => crossAlert(t('common.confirm'), t('admin.deleteError')),
+    subject: `${subject} deletion`,
+    rowOf: (id) => id,
+    invalidates,
+    shownIn: [queryKey],
+    errorAlert: { title: t('common.confirm'), message: t('admin.deleteError') },
   });
-
-  function openCreate() {
-    saving.reset();
-    openWith(null, formInitial);
-  }
-
-  function openEdit(item: Item) {
-    saving.reset();
-    openWith(item, itemToForm(item));
-  }
-
-  function save() {
-    const { form, editingItem, closeSheet } = sheet;
-    // Tied to this call, so that a slow save cannot close a sheet opened since for another record.
-    saving.mutate(
-      { item: editingItem, payload: formToPayload(form, editingItem) },
-      { onSuccess: closeSheet },
-    );
-  }
 
   function remove(id: number) {
-    if (api.delete) confirmDelete(() => deletion.mutate(id));
+    if (api.delete && !deletion.isBusy(id)) confirmDelete(() => deletion.mutate(id));
   }
 
+  const items: Item[] = list.data ?? NO_ITEMS;
   return {
-    ...list,
-    ...sheet,
-    openCreate,
-    openEdit,
-    save,
+    items,
+    meta,
+    isLoading: isFirstLoad(list),
+    /** To spread on the `CrudSheet`. */
+    sheet: editor.sheet,
+    isSheetOpen: editor.isOpen,
+    setIsSheetOpen: (open: boolean) => (open ? editor.open() : editor.close()),
+    editingItem: editor.item,
+    form: editor.form,
+    setForm: editor.setForm,
+    setFormField: <Key extends keyof Form>(key: Key, value: Form[Key]) =>
+      editor.setForm((current) => ({ ...current, [key]: value })),
+    openCreate: () => editor.open(),
+    openEdit: (item: Item) => editor.openFor(item),
+    closeSheet: editor.close,
+    save: editor.save,
     remove,
-    isSaving: saving.isPending,
-    saveError: saving.error,
+    isSaving: editor.isSaving,
+    saveError: editor.error,
   };
 }
 
-function useRecords<Item, Meta>(queryKey: QueryKey, list: CrudApi<Item, never, Meta>['list']) {
+function useRecords<Item, Meta>(queryKey: QueryKey, load: CrudApi<Item, never, Meta>['list']) {
   // Other screens expect the bare array under the list's key. The `meta` is cached beside it, so
   // that it is still there when the screen opens again on a fresh list and asks for nothing.
   const metaKey = ['list-meta', queryKey];
   const { data: meta } = useQuery<Meta>({ queryKey: metaKey, queryFn: skipToken });
 
-  const { data, isLoading, isFetched } = useQuery({
+  const list = useQuery({
     queryKey,
     queryFn: async ({ client }) => {
-      const response = await list();
+      const response = await load();
       client.setQueryData(metaKey, listMeta(response.data) ?? response.meta);
       return unwrapList(response.data);
     },
   });
 
-  const items: Item[] = data ?? NO_ITEMS;
-  // A failed load is tried again every few seconds, which must not take the page away each time.
-  return { items, meta, isLoading: isLoading && !isFetched };
-}
-
-/** The state of a sheet that creates or edits one record. */
-export function useEditSheet<Item, Form>(formInitial: Form) {
-  const [isSheetOpen, setOpen] = useState(false);
-  const [editingItem, setEditingItem] = useState<Item | null>(null);
-  // A closed sheet has no draft and shows `formInitial`, so nothing has to follow it in an effect.
-  const [draft, setDraft] = useState<Form | null>(null);
-
-  function setForm(change: SetStateAction<Form>) {
-    setDraft((current) => (change instanceof Function ? change(current ?? formInitial) : change));
-  }
-
-  function setFormField<Key extends keyof Form>(key: Key, value: Form[Key]) {
-    setForm((current) => ({ ...current, [key]: value }));
-  }
-
-  function setIsSheetOpen(open: boolean) {
-    setOpen(open);
-    if (!open) setDraft(null);
-  }
-
-  function openWith(item: Item | null, form: Form) {
-    setEditingItem(item);
-    setDraft(form);
-    setOpen(true);
-  }
-
-  function closeSheet() {
-    setIsSheetOpen(false);
-    setEditingItem(null);
-  }
-
-  const form = draft ?? formInitial;
-  return {
-    isSheetOpen,
-    setIsSheetOpen,
-    editingItem,
-    form,
-    setForm,
-    setFormField,
-    openWith,
-    closeSheet,
-  };
+  return { list, meta };
 }

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { t } from '@/i18n';
 
 import { Button } from '../primitives/Button';
+import { useReflows } from '../primitives/reflow';
 import { Text } from '../primitives/Text';
 import { Backdrop } from '../sheets/Backdrop';
 import { OverlayPortal } from '../sheets/OverlayPortal';
@@ -23,6 +24,8 @@ function dismissalButton(buttons: AppDialogButton[]): AppDialogButton | undefine
 export function AppDialogHost() {
   const dialog = useAppDialogStore((state) => state.current);
 
+  const stacks = useReflows('early');
+
   // Before the screens' own effects, which may already raise a dialog.
   useLayoutEffect(() => {
     const { _register } = useAppDialogStore.getState();
@@ -33,7 +36,7 @@ export function AppDialogHost() {
   if (!dialog) return null;
 
   const buttons: AppDialogButton[] = dialog.buttons.length > 0 ? dialog.buttons : [{}];
-  const sideBySide = buttons.length === 2;
+  const sideBySide = buttons.length === 2 && !stacks;
 
   function answer(button: AppDialogButton | undefined) {
     const { current, close } = useAppDialogStore.getState();
@@ -85,6 +88,7 @@ const styles = StyleSheet.create({
   card: {
     width: '100%',
     maxWidth: 400,
+    maxHeight: '90%',
     gap: space.md,
     padding: 18,
     borderRadius: radius.card,

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon, type IconName } from '../primitives/Icon';
+import { FixedRoom } from '../primitives/textScale';
 import { T, TONE_COLORS, withAlpha, type Tone } from '../theme/palette';
 
 type IconBoxProps = {
@@ -44,7 +45,11 @@ export function IconBox({
         ringed && { borderWidth: 1.5, borderColor: color },
       ]}
     >
-      {icon ? <Icon name={icon} size={size / 2} color={color} /> : children}
+      {icon ? (
+        <Icon name={icon} size={size / 2} color={color} />
+      ) : (
+        <FixedRoom>{children}</FixedRoom>
+      )}
     </View>
   );
 }

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { Card } from '../primitives/Card';
 import { Text } from '../primitives/Text';
+import { FIXED_ROOM_SCALE } from '../primitives/textScale';
 import { space } from '../theme/metrics';
 import { T } from '../theme/palette';
 
@@ -30,7 +31,13 @@ export function KPI({ label, value, sub, tint = T.teal, flex = true, ...cardProp
       <Text variant="label" size={10.5} style={styles.label}>
         {label}
       </Text>
-      <Text variant="figure" color={tint} numberOfLines={1} adjustsFontSizeToFit>
+      <Text
+        variant="figure"
+        color={tint}
+        maxScale={FIXED_ROOM_SCALE}
+        numberOfLines={1}
+        adjustsFontSizeToFit
+      >
         {value}
       </Text>
       {sub ? (

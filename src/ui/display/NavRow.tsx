@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { RowBody } from '../composites/RowBody';
 import type { IconName } from '../primitives/Icon';
-import { Column, rowDivider } from '../primitives/layout';
+import { rowDivider } from '../primitives/layout';
 import { Tappable } from '../primitives/Tappable';
 import { Text } from '../primitives/Text';
-import { space } from '../theme/metrics';
+import { radius, space } from '../theme/metrics';
 import { T } from '../theme/palette';
 import { ChevR } from './glyphs';
 import { IconBox } from './IconBox';
@@ -46,6 +47,14 @@ export function NavRow({
 }: NavRowProps) {
   const iconTone = danger ? 'danger' : 'accent';
   const hasIcon = Boolean(featherIcon || icon || iconLetter);
+  const badgeMark =
+    badge === undefined || badge === null ? null : (
+      <View style={styles.badge}>
+        <Text size={11} weight={700} color="#fff">
+          {badge}
+        </Text>
+      </View>
+    );
 
   return (
     <Tappable {...tappableProps} style={[styles.row, rowDivider(last)]}>
@@ -58,7 +67,7 @@ export function NavRow({
           )}
         </IconBox>
       ) : null}
-      <Column flex gap="xxs">
+      <RowBody end={badgeMark}>
         <Text variant="strong" tone={danger ? 'danger' : 'primary'}>
           {label}
         </Text>
@@ -67,14 +76,7 @@ export function NavRow({
             {sub}
           </Text>
         ) : null}
-      </Column>
-      {badge === undefined || badge === null ? null : (
-        <View style={styles.badge}>
-          <Text size={11} weight={700} color="#fff">
-            {badge}
-          </Text>
-        </View>
-      )}
+      </RowBody>
       {rightSlot}
       {chevron && !danger ? <ChevR /> : null}
     </Tappable>
@@ -87,9 +89,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     minWidth: 20,
-    height: 20,
+    minHeight: 20,
     paddingHorizontal: 6,
-    borderRadius: 10,
+    borderRadius: radius.pill,
     backgroundColor: T.orange,
   },
 });

@@ -8,7 +8,9 @@ import { DocumentView } from './DocumentView';
 const PATH = '/api/v1/recovery-requests/4/document';
 
 async function pageSays(data: string) {
-  await fireEvent(await screen.findByTestId('document-pdf'), 'message', { nativeEvent: { data } });
+  await fireEvent(await screen.findByTestId(/^document-(pdf|picture)$/), 'message', {
+    nativeEvent: { data },
+  });
 }
 
 test('a PDF is handed whole to the viewer page, which sees neither its address nor the token', async () => {
@@ -16,7 +18,7 @@ test('a PDF is handed whole to the viewer page, which sees neither its address n
   const requests = serveFile(pdf);
   await render(<DocumentView path={PATH} />);
   await pageSays('ready');
-  await waitFor(() => expect(device.webViewMessages.at(-1)).toBe('draw'));
+  await waitFor(() => expect(device.webViewMessages.at(-1)).toBe('draw pdf'));
 
   const pieces = device.webViewMessages.filter((message) => message.startsWith('document '));
   expect(pieces.length).toBeGreaterThan(1);
@@ -35,10 +37,20 @@ test('a PDF is handed whole to the viewer page, which sees neither its address n
   expect(screen.queryByTestId('document-loading')).toBeNull();
 });
 
-test('a picture is drawn from a copy that lasts only while it is shown', async () => {
+test('a picture goes to the same page, which zooms, without the PDF library', async () => {
   serveFile('pixels');
   await render(<DocumentView path={PATH} />);
-  const picture = await screen.findByTestId('document-picture');
+  await pageSays('ready');
+  await waitFor(() =>
+    expect(device.webViewMessages).toEqual([`document ${btoa('pixels')}`, 'draw picture']),
+  );
+});
+
+test('a picture that the page cannot read is drawn from a copy that lasts only while it is shown', async () => {
+  serveFile('pixels');
+  await render(<DocumentView path={PATH} />);
+  await pageSays('failed');
+  const picture = await screen.findByTestId('document-plain-picture');
   expect([...device.files.keys()]).toEqual([picture.props.source.uri]);
 
   await screen.unmount();
@@ -52,7 +64,10 @@ test.each([
     'a file of another kind',
     'text',
     200,
-    async () => fireEvent(await screen.findByTestId('document-picture'), 'error'),
+    async () => {
+      await pageSays('failed');
+      await fireEvent(screen.getByTestId('document-plain-picture'), 'error');
+    },
   ],
 ])('%s is reported, and the spinner stops', async (_case, content, status, fail) => {
   serveFile(content, status);

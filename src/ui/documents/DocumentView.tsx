@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { getMediaUrl } from '@/api-client';
 import { t } from '@/i18n';
-import { PdfPages } from '@/platform/pdf/PdfPages';
+import { type DocumentFile, DocumentPages } from '@/platform/documents/DocumentPages';
 import { Picture } from '@/platform/Picture';
 
 import { SafeSpinner } from '../primitives/SafeSpinner';
@@ -16,6 +16,39 @@ type DocumentViewProps = {
   /** The file was refused, never came, or is neither a picture nor a PDF. The view then stays black. */
   onError?: () => void;
 };
+
+type DocumentPictureProps = {
+  file: DocumentFile & { uri: string };
+  onLoad: () => void;
+  onError: () => void;
+};
+
+/** A web view reads fewer formats than the phone does (not HEIC, for one). Those show without zoom. */
+function DocumentPicture({ file, onLoad, onError }: DocumentPictureProps) {
+  const [isZoomable, setZoomable] = useState(true);
+
+  return isZoomable ? (
+    <DocumentPages
+      testID="document-picture"
+      title={t('media.document')}
+      file={file}
+      onLoad={onLoad}
+      onError={() => setZoomable(false)}
+    />
+  ) : (
+    <Picture
+      testID="document-plain-picture"
+      accessibilityLabel={t('media.document')}
+      source={{ uri: file.uri }}
+      cachePolicy="none"
+      contentFit="contain"
+      transition={150}
+      style={styles.picture}
+      onLoad={onLoad}
+      onError={onError}
+    />
+  );
+}
 
 function LoadedDocument({ url, onError }: { url: string } & Pick<DocumentViewProps, 'onError'>) {
   const document = useDocument(url);
@@ -33,25 +66,14 @@ function LoadedDocument({ url, onError }: { url: string } & Pick<DocumentViewPro
   return (
     <>
       {document.kind === 'pdf' && (
-        <PdfPages
+        <DocumentPages
           testID="document-pdf"
           title={t('media.document')}
-          base64={document.base64}
+          file={document}
           {...outcome}
         />
       )}
-      {document.kind === 'picture' && (
-        <Picture
-          testID="document-picture"
-          accessibilityLabel={t('media.document')}
-          source={{ uri: document.uri }}
-          cachePolicy="none"
-          contentFit="contain"
-          transition={150}
-          style={styles.picture}
-          {...outcome}
-        />
-      )}
+      {document.kind === 'picture' && <DocumentPicture file={document} {...outcome} />}
       {drawing === 'pending' && (
         <View style={styles.waiting}>
           <SafeSpinner testID="document-loading" size="large" color={T.teal} />

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { t } from '@/i18n';
 
 import { IconButton } from '../primitives/IconButton';
 import { useInsets } from '../screen/insets';
+import { ScreenModal } from '../sheets/ScreenModal';
 import { radius, space, TOUCH_TARGET } from '../theme/metrics';
 
 type FullScreenViewerProps = {
@@ -29,7 +30,7 @@ export function FullScreenViewer({
   const { top, bottom } = useInsets();
 
   return (
-    <Modal
+    <ScreenModal
       testID={testID}
       animationType="slide"
       statusBarTranslucent
@@ -52,7 +53,7 @@ export function FullScreenViewer({
           </View>
         ) : null}
       </View>
-    </Modal>
+    </ScreenModal>
   );
 }
 

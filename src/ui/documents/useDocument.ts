@@ -1,13 +1,11 @@
 import { useEffect, useState } from 'react';
 
+import type { DocumentFile } from '@/platform/documents/DocumentPages';
 import { readBase64 } from '@/platform/files';
 
 import { discardDownload, downloadFile } from '../files/downloads';
 
-type Document =
-  | { kind: 'loading' | 'failed' }
-  | { kind: 'picture'; uri: string }
-  | { kind: 'pdf'; base64: string };
+type Document = { kind: 'loading' | 'failed' } | (DocumentFile & { uri: string });
 
 /** The signature may come anywhere in the first kilobyte. */
 function isPdf(base64: string): boolean {
@@ -17,7 +15,7 @@ function isPdf(base64: string): boolean {
 /** The content tells the kind: file names and stated types are whatever the uploader's phone said. */
 async function readDocument(uri: string): Promise<Document> {
   const base64 = await readBase64(uri);
-  return isPdf(base64) ? { kind: 'pdf', base64 } : { kind: 'picture', uri };
+  return { kind: isPdf(base64) ? 'pdf' : 'picture', base64, uri };
 }
 
 /** Downloads afresh, since a document sent again keeps its address, and keeps the copy only while it is shown. */

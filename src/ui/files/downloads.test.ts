@@ -29,6 +29,19 @@ test.each([401, 500])('a %i answer is a failure, not a spreadsheet', async (stat
   expect([device.savedFiles.length, device.files.size]).toEqual([0, 0]);
 });
 
+test('a download that is cut in mid-body fails and leaves no file', async () => {
+  serveFile(
+    new ReadableStream({
+      start: (body) => body.enqueue(Buffer.from('files i')),
+      pull: (body) => body.error(new Error('unexpected end of stream')),
+    }),
+  );
+  await expect(downloadExport('/admin/exports/billing', 'billing.xlsx')).rejects.toThrow(
+    'unexpected end of stream',
+  );
+  expect([device.savedFiles.length, device.files.size]).toEqual([0, 0]);
+}, 5000);
+
 test('choosing no folder saves nothing and is no failure', async () => {
   serveFile('files i columnes');
   device.choosesFolder = false;

@@ -1,4 +1,11 @@
-import { getApiUrl, getAuthToken, getMediaUrl, nowMs } from '@/api-client';
+import {
+  currentSession,
+  getApiUrl,
+  getAuthToken,
+  getMediaUrl,
+  hasSessionEnded,
+  nowMs,
+} from '@/api-client';
 import { bearerHeaders } from '@/lib/bearerToken';
 import { mimePerNom } from '@/lib/mimeTypes';
 import { deleteFile, downloadToCache, saveToChosenFolder } from '@/platform/files';
@@ -34,9 +41,11 @@ async function desaFitxerNatiu(
 
 /** Downloads a file and saves it where the user says. Choosing no folder ends it quietly. */
 export async function downloadAndSave(url: string, fileName: string): Promise<void> {
+  const session = currentSession();
   const uri = await downloadFile(url);
   try {
-    await desaFitxerNatiu(uri, fileName, mimePerNom(fileName));
+    // One account's file is not offered to whoever holds the phone next.
+    if (!hasSessionEnded(session)) await desaFitxerNatiu(uri, fileName, mimePerNom(fileName));
   } finally {
     await discardDownload(uri);
   }

@@ -1,4 +1,4 @@
-import type { FileDescriptor } from '@/api-client';
+import { currentSession, hasSessionEnded, type FileDescriptor } from '@/api-client';
 import { t } from '@/i18n';
 import { UNKNOWN_MIME_TYPE } from '@/lib/mimeTypes';
 import { LIMIT_JUSTIFICANT_MB, LIMIT_PUJADA_MB, mbDe, primerQueNoCap } from '@/lib/uploadLimits';
@@ -27,8 +27,11 @@ let isPicking = false;
 async function oneAtATime(pick: () => Promise<PickedFile[]>): Promise<PickedFile[]> {
   if (isPicking) return [];
   isPicking = true;
+  const session = currentSession();
   try {
-    return await pick();
+    const files = await pick();
+    // What one account picked must not be sent in the name of the next.
+    return hasSessionEnded(session) ? [] : files;
   } finally {
     isPicking = false;
   }

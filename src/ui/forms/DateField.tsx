@@ -32,7 +32,12 @@ export function DateField({ label, value, isPlaceholder, onPress, testID }: Date
         testID={testID}
         style={[fieldStyles.box, styles.box]}
       >
-        <Text weight={500} tone={isPlaceholder ? 'tertiary' : 'primary'} numberOfLines={1} flex>
+        <Text
+          weight={500}
+          tone={isPlaceholder ? 'tertiary' : 'primary'}
+          numberOfLines={1}
+          style={fieldStyles.value}
+        >
           {value}
         </Text>
         <CalendarGlyph />
@@ -46,7 +51,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.sm,
-    height: FIELD_HEIGHT,
+    minHeight: FIELD_HEIGHT,
     paddingHorizontal: space.md,
   },
 });

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { rowDivider } from '../primitives/layout';
+import { useFlexStyle } from '../primitives/reflow';
 import { Text } from '../primitives/Text';
 import { space } from '../theme/metrics';
 import { FieldLabel } from './FieldLabel';
@@ -28,8 +29,9 @@ function Labelled({
   style,
 }: LabelledProps & { style: StyleProp<ViewStyle> }) {
   const note = error || hint;
+  const flexStyle = useFlexStyle();
   return (
-    <View testID={testID} style={[style, flex && styles.flex]}>
+    <View testID={testID} style={[style, flex && flexStyle]}>
       <Text variant="label">{label}</Text>
       <FieldLabel value={label}>{children}</FieldLabel>
       {note ? (
@@ -67,5 +69,4 @@ const styles = StyleSheet.create({
   field: { gap: space.sm },
   padded: { padding: space.lg },
   sheetField: { gap: 6 },
-  flex: { flex: 1 },
 });

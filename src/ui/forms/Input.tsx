@@ -1,6 +1,8 @@
 import { useState, type ComponentRef, type Ref } from 'react';
 import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
 
+import { useFlexStyle } from '../primitives/reflow';
+import { useHeldScale, useTextScale } from '../primitives/textScale';
 import { space } from '../theme/metrics';
 import { T } from '../theme/palette';
 import { fonts } from '../theme/typography';
@@ -15,6 +17,8 @@ const MULTILINE_FRAME = 2 * (MULTILINE_PADDING + 1);
 export type InputRef = ComponentRef<typeof TextInput>;
 
 export type InputProps = Omit<TextInputProps, 'style' | 'placeholderTextColor'> & {
+  /** Filters each keystroke before it shows or reaches `onChangeText`. */
+  clean?: (typed: string) => string;
   muted?: boolean;
   /** The text's colour, where it carries a meaning. */
   color?: string;
@@ -27,7 +31,7 @@ export type InputProps = Omit<TextInputProps, 'style' | 'placeholderTextColor'> 
   invalid?: boolean;
   /** Takes the free width of its row. */
   flex?: boolean;
-  /** A fixed width, for a short number in a row. */
+  /** For a short number in a row. It grows with the system's text size. */
   width?: number;
   ref?: Ref<InputRef>;
 };
@@ -44,12 +48,16 @@ export function Input({
   width,
   value,
   onChangeText,
+  clean,
   onFocus,
   onBlur,
   ...fieldProps
 }: InputProps) {
-  const text = useStableTextValue(value, onChangeText);
+  const text = useStableTextValue(value, onChangeText, clean);
   const label = useFieldLabel();
+  const flexStyle = useFlexStyle();
+  const heldScale = useHeldScale();
+  const scale = useTextScale();
   const [focused, setFocused] = useState(false);
 
   return (
@@ -59,12 +67,13 @@ export function Input({
         multiline ? [styles.multilineBox, { minHeight, maxHeight }] : styles.singleLineBox,
         focused && styles.focused,
         invalid && styles.invalid,
-        flex && styles.flex,
-        { width },
+        flex && flexStyle,
+        { width: width && width * scale },
       ]}
     >
       <TextInput
         aria-label={label}
+        maxFontSizeMultiplier={heldScale}
         cursorColor={T.teal}
         selectionColor={T.borderTeal}
         selectionHandleColor={T.teal}
@@ -103,11 +112,10 @@ function textHeights(minHeight: number, maxHeight: number | undefined) {
 }
 
 const styles = StyleSheet.create({
-  singleLineBox: { height: FIELD_HEIGHT },
+  singleLineBox: { minHeight: FIELD_HEIGHT },
   multilineBox: { paddingVertical: MULTILINE_PADDING },
   focused: { borderColor: T.teal, backgroundColor: T.surfaceMuted },
   invalid: { borderColor: T.red },
-  flex: { flex: 1 },
   text: {
     width: '100%',
     paddingHorizontal: 14,
@@ -119,6 +127,6 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
   },
   muted: { fontFamily: fonts.regular, color: T.tSecondary },
-  singleLineText: { flex: 1, textAlignVertical: 'center' },
+  singleLineText: { minHeight: FIELD_HEIGHT - 2, textAlignVertical: 'center' },
   multilineText: { lineHeight: 21, textAlignVertical: 'top' },
 });

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { useReflows } from '../primitives/reflow';
 import { Tappable } from '../primitives/Tappable';
 import { Text } from '../primitives/Text';
 import { radius, space, touchSlop } from '../theme/metrics';
@@ -27,6 +28,9 @@ export function SegmentedControl<Value extends string | number>({
 }: SegmentedControlProps<Value>) {
   const isLong = options.length > MOST_EQUAL_CELLS;
   const scrolls = isLong && !wrap;
+  // Equal cells would cut the longest label of an enlarged text.
+  const isEnlarged = useReflows('early');
+  const wraps = !scrolls && (isLong || isEnlarged);
 
   const cells = options.map((option) => {
     const selected = option.value === value;
@@ -41,8 +45,9 @@ export function SegmentedControl<Value extends string | number>({
         onPress={() => onChange(option.value)}
         style={[
           styles.cell,
-          isLong ? styles.labelSized : styles.equal,
-          isLong && wrap && styles.wrapped,
+          isLong ? styles.labelSized : styles.snug,
+          !scrolls && (wraps ? styles.wrapped : styles.equal),
+          wraps && !isEnlarged && styles.third,
           selected && styles.selected,
         ]}
       >
@@ -65,7 +70,7 @@ export function SegmentedControl<Value extends string | number>({
           {cells}
         </ScrollView>
       ) : (
-        <View style={[styles.cells, isLong && styles.rows]}>{cells}</View>
+        <View style={[styles.cells, wraps && styles.rows]}>{cells}</View>
       )}
     </View>
   );
@@ -81,14 +86,16 @@ const styles = StyleSheet.create({
   },
   cells: { flexDirection: 'row', gap: 3, padding: 3 },
   cell: {
-    height: CELL_HEIGHT,
+    minHeight: CELL_HEIGHT,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: radius.sm,
   },
-  equal: { flex: 1, paddingHorizontal: space.xs },
+  equal: { flex: 1 },
+  snug: { paddingHorizontal: space.xs },
   labelSized: { paddingHorizontal: space.md },
   rows: { flexWrap: 'wrap' },
-  wrapped: { flexGrow: 1, minWidth: '30%' },
+  wrapped: { flexGrow: 1, maxWidth: '100%' },
+  third: { minWidth: '30%' },
   selected: { backgroundColor: T.teal },
 });

@@ -13,4 +13,6 @@ export const fieldStyles = StyleSheet.create({
     borderColor: T.borderSubtle,
     backgroundColor: T.surface2,
   },
+  /** The text in such a box. Unlike `flex`, it asks a row that reflows for the width it needs. */
+  value: { flexGrow: 1, flexShrink: 1 },
 });

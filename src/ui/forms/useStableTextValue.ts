@@ -1,10 +1,19 @@
 import { useState } from 'react';
 
+import { caretKeeper } from '@/platform/caret';
+
 /**
  * A text field's own copy of its text. Keystrokes show at once, so the cursor does not jump when
  * the caller's state comes back late; a change made by the caller still replaces the text.
+ *
+ * A filter is given as `clean`. Applied by the caller, it would leave `value` as it was, and the
+ * refused character on show.
  */
-export function useStableTextValue(value: unknown, onChangeText?: (text: string) => void) {
+export function useStableTextValue(
+  value: unknown,
+  onChangeText?: (text: string) => void,
+  clean?: (typed: string) => string,
+) {
   const given = typeof value === 'string' ? value : '';
   const [text, setText] = useState(given);
   const [lastGiven, setLastGiven] = useState(given);
@@ -15,9 +24,10 @@ export function useStableTextValue(value: unknown, onChangeText?: (text: string)
   }
 
   function changeText(typed: string) {
-    setText(typed);
-    onChangeText?.(typed);
+    const accepted = clean ? clean(typed) : typed;
+    setText(accepted);
+    onChangeText?.(accepted);
   }
 
-  return { value: text, onChangeText: changeText };
+  return { value: text, onChangeText: changeText, ...(clean && { onChange: caretKeeper(clean) }) };
 }

@@ -1,12 +1,14 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { StandingsRow } from '@/api-client';
 import { t } from '@/i18n';
+import { useAppWidth } from '@/platform/appWindow';
 
 import { ClubBadge } from '../club/ClubBadge';
 import { Card } from '../primitives/Card';
 import { Text } from '../primitives/Text';
+import { FixedRoom } from '../primitives/textScale';
 import { space } from '../theme/metrics';
 import { T } from '../theme/palette';
 import { amplaColumnaEquip, STANDINGS_COLUMNS } from './standingsColumns';
@@ -26,8 +28,10 @@ type Props = {
 export function WideStandingsTable(props: Props) {
   return (
     <Card pad={0} row testID={props.testID}>
-      <Teams {...props} />
-      <Figures rows={props.rows} />
+      <FixedRoom>
+        <Teams {...props} />
+        <Figures rows={props.rows} />
+      </FixedRoom>
     </Card>
   );
 }
@@ -49,7 +53,7 @@ function Line({
 }
 
 function Teams({ rows, rowTestIDPrefix, badgeTestIDPrefix }: Props) {
-  const width = amplaColumnaEquip(useWindowDimensions().width);
+  const width = amplaColumnaEquip(useAppWidth());
 
   return (
     <View style={[styles.teams, { width }]}>

@@ -30,7 +30,7 @@ export function Pager({
   if (total <= 0 || !(hasPrev || hasNext || showSinglePage)) return null;
 
   return (
-    <Row>
+    <Row reflow justify="between">
       <Button
         variant="outline"
         size="sm"

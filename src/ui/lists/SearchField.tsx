@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 10,
-    height: TOUCH_TARGET,
+    minHeight: TOUCH_TARGET,
     paddingLeft: 14,
     paddingRight: space.sm,
     borderRadius: radius.md,

@@ -1,7 +1,7 @@
 import { refusal, renderKit } from '@test/renderKit';
 
 import { Button, useAlertingMutation, useConfirmOnConflict } from '..';
-import type { AlertingMutationOptions } from './useAlertingMutation';
+import type { AlertingMutationOptions } from './writeOptions';
 
 type Options = AlertingMutationOptions<unknown, { name: string }>;
 

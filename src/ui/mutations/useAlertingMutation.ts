@@ -1,91 +1,154 @@
-import { type QueryKey, useQueryClient } from '@tanstack/react-query';
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
+import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 
-import { elFullDeParticipacioSEnFaCarrec } from '@/api-client';
+import { currentSession, elFullDeParticipacioSEnFaCarrec, hasSessionEnded } from '@/api-client';
 import { t } from '@/i18n';
-import { errorMessage, type ErrorMessageOptions } from '@/lib/errorMessage';
+import { errorMessage } from '@/lib/errorMessage';
 
 import { crossAlert } from '../dialogs/alerts';
-import type { AppDialogButton } from '../dialogs/appDialog.store';
-import { type FlightOptions, useSingleFlightMutation } from './useSingleFlightMutation';
+import { type Flight, flightsOf } from './flights';
+import { invalidateKeys, outdate } from './invalidateKeys';
+import { holdsRow, useBusyFlights } from './useBusyRows';
+import { useOpening } from './useOpening';
+import { usePause } from './usePause';
+import { type AlertingMutationOptions, derive } from './writeOptions';
 
-export type Alert = { title: string; message?: string; buttons?: AppDialogButton[] };
+const BROWSER_START_MS = 1000;
 
-/** The title is "Error" unless given; without a `message`, `errorMessage` picks one by the other options. */
-type ErrorAlert = Partial<Alert> & ErrorMessageOptions;
-
-/** A value, or a function that works it out from the outcome and what was sent. */
-type Derived<Value, Outcome, Variables> =
-  | Value
-  | ((outcome: Outcome, variables: Variables) => Value);
-
-export type AlertingMutationOptions<Data, Variables> = FlightOptions<Variables> & {
-  mutationFn: (variables: Variables) => Promise<Data>;
-  /** The cache keys that a success makes stale. */
-  invalidates?: Derived<readonly QueryKey[], Data, Variables>;
-  successAlert?: Derived<Alert | false, Data, Variables>;
-  /** By default "Error" with the server's words, else the generic text. False shows nothing. */
-  errorAlert?: Derived<ErrorAlert | false, Error, Variables>;
-  /** Shows no alert for a refusal that the participation sheet answers. */
-  deferToParticipationSheet?: boolean;
-  /** While a promise returned by one of these is pending, so is the mutation. */
-  onSuccess?: (data: Data, variables: Variables) => unknown;
-  onError?: (error: Error, variables: Variables) => unknown;
-  onSettled?: () => unknown;
+type Outcome<Data, Variables> = {
+  opening: object;
+  variables: Variables;
+  success?: { data: Data };
+  error?: Error;
 };
 
 /**
- * A write and its usual consequences: on success it invalidates, alerts and calls `onSuccess`, in
- * that order; on failure it alerts and calls `onError`. A call made while one is in flight is ignored.
+ * Every write of the app. A success invalidates, alerts, and calls `onAccepted` and `onSuccess`, in
+ * that order, and is pending while a promise that they return is; a failure alerts and calls
+ * `onError`. Nothing at all follows once the session that sent it has ended.
+ *
+ * A call for a busy row is ignored. Disabling the button is not enough: the second tap of a double
+ * tap lands before the screen has drawn it so.
  */
-export function useAlertingMutation<Data, Variables = void>({
-  mutationFn,
-  invalidates = [],
-  successAlert = false,
-  errorAlert = {},
-  deferToParticipationSheet = false,
-  onSuccess,
-  onError,
-  onSettled,
-  ...flight
-}: AlertingMutationOptions<Data, Variables>) {
+export function useAlertingMutation<Data, Variables = void>(
+  options: AlertingMutationOptions<Data, Variables>,
+) {
   const queryClient = useQueryClient();
+  const opening = useOpening(options.opening);
+  const pause = usePause(options.rowIds);
+  const [lastOutcome, setOutcome] = useState<Outcome<Data, Variables>>();
 
-  return useSingleFlightMutation<Data, Variables>({
-    ...flight,
-    // The cache passes a context too, which an endpoint would take for its second argument.
-    mutationFn: (variables) => mutationFn(variables),
-    onSuccess(data, variables) {
-      for (const queryKey of derive(invalidates, data, variables))
-        void queryClient.invalidateQueries({ queryKey });
-      const alert = derive(successAlert, data, variables);
-      if (alert) crossAlert(alert.title, alert.message, alert.buttons);
-      return onSuccess?.(data, variables);
-    },
-    onError(error, variables) {
-      const answered = deferToParticipationSheet && elFullDeParticipacioSEnFaCarrec(error);
-      const alert = !answered && derive(errorAlert, error, variables);
-      if (alert)
-        crossAlert(
-          alert.title ?? t('common.error'),
-          alert.message ?? errorMessage(error, alert),
-          alert.buttons,
-        );
-      return onError?.(error, variables);
-    },
-    onSettled: () => onSettled?.(),
+  // A row stays busy when its sheet is closed, whereas each opening of a form is a new matter.
+  const [hook] = useState(() => ({}));
+  const sender = options.rowOf ? hook : opening;
+  const subject = options.subject ?? sender;
+
+  const drawn = useRef({ options, opening, sender, subject });
+  useLayoutEffect(() => {
+    drawn.current = { options, opening, sender, subject };
   });
+
+  const mutate = useCallback(
+    (variables: Variables): void => {
+      // What the write is about is settled now: the screen may show something else by its answer.
+      const { options: write, opening: sentFrom, ...whose } = drawn.current;
+      const flights = flightsOf(queryClient);
+      const row = write.rowOf?.(variables);
+      const isTaken = flights
+        .busy()
+        .some((other) => other.subject === whose.subject && other.row === row);
+      if (pause.isOn() || (isTaken && write.busy !== 'never')) return;
+
+      const flight: Flight = { ...whose, row, session: currentSession(), isSending: true };
+      const isWanted = () => !hasSessionEnded(flight.session);
+      const sent = { opening: sentFrom, variables };
+      const report = (outcome: Outcome<Data, Variables>) =>
+        setOutcome((last) => (last?.opening === sentFrom ? outcome : last));
+
+      async function succeed(data: Data) {
+        const stale = outdate(queryClient, derive(write.invalidates ?? [], data, variables));
+        const shown = write.shownIn && outdate(queryClient, derive(write.shownIn, data, variables));
+        if ((write.busy ?? 'untilReloaded') === 'untilReloaded')
+          flights.holdUntilReloaded(flight, shown ?? stale);
+
+        const alert = derive(write.successAlert ?? false, data, variables);
+        if (alert) crossAlert(alert.title, alert.message, alert.buttons);
+        await Promise.all([
+          write.onAccepted?.(data, variables),
+          sentFrom.isOver || drawn.current.options.onSuccess?.(data, variables),
+        ]);
+        if (write.opensBrowser) pause.begin(BROWSER_START_MS);
+        report({ ...sent, success: { data } });
+      }
+
+      async function fail(error: Error) {
+        invalidateKeys(queryClient, derive(write.invalidatesOnFailure ?? [], error, variables));
+        alertFailure(write, error, variables, sentFrom.isOver);
+        if (!sentFrom.isOver) await drawn.current.options.onError?.(error, variables);
+        report({ ...sent, error });
+      }
+
+      setOutcome(sent);
+      flights.start(flight);
+      void throughCache(queryClient, () => write.mutationFn(variables))
+        .then((data) => (isWanted() ? succeed(data) : undefined))
+        .catch((error: Error) => (isWanted() ? fail(error) : undefined))
+        .finally(() => flights.land(flight));
+    },
+    [queryClient, pause],
+  );
+
+  const reset = useCallback(() => setOutcome((last) => last && withoutResult(last)), []);
+
+  const busy = useBusyFlights(subject);
+  const own = busy.filter((flight) => flight.sender === sender);
+  const outcome = lastOutcome?.opening === opening ? lastOutcome : undefined;
+
+  return {
+    mutate,
+    /** Forgets the last answer or error. */
+    reset,
+    /** A write of this hook is on its way, or waits for its reload. */
+    isPending: own.length > 0,
+    isPendingFor: holdsRow(own),
+    /** As `isPending`, but only until the answer. */
+    isSending: own.some((flight) => flight.isSending),
+    /** Some write of the subject has the row, or without one any row. Its controls are to be disabled. */
+    isBusy: holdsRow(busy),
+    variables: outcome?.variables,
+    data: outcome?.success?.data,
+    error: outcome?.error ?? null,
+    isSuccess: outcome?.success !== undefined,
+    isError: outcome?.error !== undefined,
+  };
 }
 
-export function derive<Value, Outcome, Variables>(
-  derived: Derived<Value, Outcome, Variables>,
-  outcome: Outcome,
+function withoutResult<Data, Variables>({ opening, variables }: Outcome<Data, Variables>) {
+  return { opening, variables };
+}
+
+/** The cache hears of every failure, and opens the participation sheet for a missing consent. */
+function throughCache<Data>(queryClient: QueryClient, mutationFn: () => Promise<Data>) {
+  return queryClient
+    .getMutationCache()
+    .build(queryClient, { mutationFn })
+    .execute(undefined);
+}
+
+function alertFailure<Data, Variables>(
+  write: AlertingMutationOptions<Data, Variables>,
+  error: Error,
   variables: Variables,
-): Value {
-  return isFunction(derived) ? derived(outcome, variables) : derived;
-}
-
-function isFunction<Value, Outcome, Variables>(
-  derived: Derived<Value, Outcome, Variables>,
-): derived is (outcome: Outcome, variables: Variables) => Value {
-  return typeof derived === 'function';
+  isLate: boolean,
+): void {
+  const { errorAlert = {}, lateErrorAlert = {}, deferToParticipationSheet } = write;
+  if (deferToParticipationSheet && elFullDeParticipacioSEnFaCarrec(error)) return;
+  const alert =
+    derive(errorAlert, error, variables) || (isLate && derive(lateErrorAlert, error, variables));
+  if (!alert) return;
+  crossAlert(
+    alert.title ?? t('common.error'),
+    alert.message ?? errorMessage(error, alert),
+    alert.buttons,
+  );
 }

@@ -2,12 +2,8 @@ import { errorStatus } from '@/api-client';
 import { t } from '@/i18n';
 import { errorMessage } from '@/lib/errorMessage';
 
-import {
-  type Alert,
-  type AlertingMutationOptions,
-  derive,
-  useAlertingMutation,
-} from './useAlertingMutation';
+import { useAlertingMutation } from './useAlertingMutation';
+import { type Alert, type AlertingMutationOptions, derive } from './writeOptions';
 
 /**
  * A save that the server refuses with 409 when it would touch current enrolments. The user reads

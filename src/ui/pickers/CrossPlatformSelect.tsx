@@ -72,7 +72,7 @@ export function CrossPlatformSelect<Value extends string | number>({
           weight={500}
           tone={selected ? 'primary' : 'tertiary'}
           numberOfLines={1}
-          flex
+          style={fieldStyles.value}
         >
           {shown}
         </Text>
@@ -136,7 +136,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.sm,
-    height: FIELD_HEIGHT,
+    minHeight: FIELD_HEIGHT,
     paddingHorizontal: 14,
   },
   pressed: { borderColor: T.borderTeal },

@@ -27,10 +27,7 @@ test('each draw carries the token of the moment', async () => {
   await render(<AuthImage testID="photo" path={PHOTO} />);
   token = 'renewed';
   await screen.rerender(<AuthImage testID="photo" path={PHOTO} />);
-  expect(shownSource()).toMatchObject({
-    uri: `https://api.example.com${PHOTO}`,
-    headers: { Authorization: 'Bearer renewed' },
-  });
+  expect(shownSource().headers).toEqual({ Authorization: 'Bearer renewed' });
 });
 
 test.each([
@@ -45,10 +42,9 @@ test.each([
   ['signing out', clearAuthImageCache],
 ])('%s empties both caches and makes the picture on screen load again', async (_case, drop) => {
   await render(<AuthImage testID="photo" path={PHOTO} />);
-  const before = shownSource();
   await act(drop);
 
-  expect(shownSource().uri).toBe(before.uri);
-  expect(shownSource().cacheKey).not.toBe(before.cacheKey);
+  const address = `https://api.example.com${PHOTO}`;
+  expect(device.picturesFetched).toEqual([address, address]);
   expect(device.pictureCachesCleared).toEqual(['memory', 'disk']);
 });

@@ -15,20 +15,20 @@ type Configuration = {
 
 let configuration: Configuration = { getToken: () => null, resolveUrl: () => null };
 
-// A replaced photo keeps its address, so copies are filed under a key that can be moved on. The
-// day is part of it so that a photo replaced from another phone does not stay old for ever.
+// A replaced photo keeps its address, so copies are filed under a revision that can be moved
+// on. The day is part of it so that a photo replaced from another phone does not stay old.
 const useRevisions = create(() => ({
   day: todayLocalISO(),
   session: 0,
   byUrl: new Map<string, number>(),
 }));
 
-function cacheKeyOf(url: string, { day, session, byUrl } = useRevisions.getState()): string {
-  return `${url}#${day}.${session}.${byUrl.get(url) ?? 0}`;
+function revisionOf(url: string, { day, session, byUrl } = useRevisions.getState()): string {
+  return `${day}.${session}.${byUrl.get(url) ?? 0}`;
 }
 
-function sourceOf(uri: string, token: Path, cacheKey: string): PictureSource {
-  return { uri, headers: bearerHeaders(uri, configuration.resolveUrl('/'), token), cacheKey };
+function sourceOf(uri: string, token: Path, revision: string): PictureSource {
+  return { uri, headers: bearerHeaders(uri, configuration.resolveUrl('/'), token), revision };
 }
 
 export function configureAuthImage(next: Configuration): void {
@@ -38,17 +38,17 @@ export function configureAuthImage(next: Configuration): void {
 /** Null without a path, for the caller to draw its placeholder. */
 export function authImageSource(path: Path): PictureSource | null {
   const uri = configuration.resolveUrl(path);
-  return uri ? sourceOf(uri, configuration.getToken(), cacheKeyOf(uri)) : null;
+  return uri ? sourceOf(uri, configuration.getToken(), revisionOf(uri)) : null;
 }
 
 /** The source with the token of this draw. The component draws again when the picture is invalidated. */
 export function useAuthImageSource(path: Path): PictureSource | null {
   const uri = configuration.resolveUrl(path);
   const token = configuration.getToken();
-  const cacheKey = useRevisions((revisions) => (uri ? cacheKeyOf(uri, revisions) : null));
+  const revision = useRevisions((revisions) => (uri ? revisionOf(uri, revisions) : null));
   return useMemo(
-    () => (uri && cacheKey ? sourceOf(uri, token, cacheKey) : null),
-    [uri, token, cacheKey],
+    () => (uri && revision ? sourceOf(uri, token, revision) : null),
+    [uri, token, revision],
   );
 }
 

@@ -10,6 +10,7 @@ import {
 import { radius, space, touchSlop } from '../theme/metrics';
 import { T, withAlpha } from '../theme/palette';
 import { Icon, type IconName } from './Icon';
+import { useFlexStyle } from './reflow';
 import { Text } from './Text';
 
 const SIZES = {
@@ -62,6 +63,7 @@ export function Button({
   const { color, ...colors } = VARIANTS[variant];
   const { labelSize, ...box } = SIZES[size];
   const inert = disabled || loading;
+  const flexStyle = useFlexStyle();
 
   return (
     <Pressable
@@ -78,7 +80,7 @@ export function Button({
         box,
         colors,
         full && styles.full,
-        flex && styles.flex,
+        flex && [flexStyle, styles.flex],
         pressed && styles.pressed,
         inert && styles.inert,
         style,
@@ -112,13 +114,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
   },
   full: { alignSelf: 'stretch', width: '100%' },
-  flex: {
-    flexGrow: 1,
-    flexShrink: 1,
-    flexBasis: 0,
-    alignSelf: 'stretch',
-    paddingHorizontal: space.sm,
-  },
+  flex: { alignSelf: 'stretch', paddingHorizontal: space.sm },
   pressed: { opacity: 0.85 },
   inert: { opacity: 0.5 },
   label: { flexShrink: 1, lineHeight: 17, letterSpacing: 0.2 },

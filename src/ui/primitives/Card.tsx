@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { radius, space, type Space } from '../theme/metrics';
 import { T } from '../theme/palette';
+import { useFlexStyle, useReflowingBox, type Reflow } from './reflow';
 import { Tappable, type TappableProps } from './Tappable';
 
 type CardProps = TappableProps & {
@@ -13,6 +14,7 @@ type CardProps = TappableProps & {
   gap?: Space;
   /** Lays the children side by side, centred on one line. */
   row?: boolean;
+  reflow?: Reflow;
   /** Takes an equal share of its row. */
   flex?: boolean;
 };
@@ -24,10 +26,14 @@ export function Card({
   borderColor = T.borderSubtle,
   gap = 'none',
   row,
+  reflow,
   flex,
   style,
+  children,
   ...tappableProps
 }: CardProps) {
+  const flexStyle = useFlexStyle();
+  const box = useReflowingBox(children, reflow);
   return (
     <Tappable
       pressedOpacity={0.85}
@@ -37,10 +43,13 @@ export function Card({
         { padding: pad, backgroundColor: tint, borderColor, gap: space[gap] },
         pad === 0 && styles.clipped,
         row && styles.row,
-        flex && styles.flex,
+        flex && flexStyle,
+        box.style,
         style,
       ]}
-    />
+    >
+      {box.children}
+    </Tappable>
   );
 }
 
@@ -48,5 +57,4 @@ const styles = StyleSheet.create({
   card: { borderRadius: radius.card, borderWidth: 1 },
   clipped: { overflow: 'hidden' },
   row: { flexDirection: 'row', alignItems: 'center' },
-  flex: { flex: 1 },
 });

@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { radius, touchSlop } from '../theme/metrics';
+import { radius, space, touchSlop } from '../theme/metrics';
 import { T, withAlpha } from '../theme/palette';
 import { Tappable } from './Tappable';
 import { Text } from './Text';
 
 const SIZES = {
-  md: { height: 34, paddingHorizontal: 14, labelSize: 13.5 },
-  sm: { height: 28, paddingHorizontal: 10, labelSize: 12.5 },
+  md: { minHeight: 34, paddingHorizontal: 14, labelSize: 13.5 },
+  sm: { minHeight: 28, paddingHorizontal: 10, labelSize: 12.5 },
 };
 
 type ChipProps = {
@@ -35,7 +35,7 @@ export function Chip({
   ...tappableProps
 }: ChipProps) {
   const { labelSize, ...box } = SIZES[size];
-  const slop = touchSlop(box.height);
+  const slop = touchSlop(box.minHeight);
   const activeLabelColor = softColor ?? (onColor ? '#fff' : T.bg);
   const activeBox = softColor
     ? { backgroundColor: withAlpha(softColor, 0.14), borderColor: softColor }
@@ -70,6 +70,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 6,
     maxWidth: '100%',
+    paddingVertical: space.xxs,
     borderRadius: radius.pill,
     borderWidth: 1,
     borderColor: T.borderStrong,

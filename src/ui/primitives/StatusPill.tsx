@@ -45,5 +45,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
   },
   small: { paddingHorizontal: 8, paddingVertical: 2 },
-  label: { letterSpacing: 0.1 },
+  label: { flexShrink: 1, letterSpacing: 0.1 },
 });

@@ -1,5 +1,6 @@
 import { createContext, use } from 'react';
 import {
+  StyleSheet,
   Text as NativeText,
   type TextProps as NativeTextProps,
   type TextStyle,
@@ -8,6 +9,8 @@ import {
 import { TONE_COLORS, type Tone } from '../theme/palette';
 import { themeConfig, type SizeStep } from '../theme/themeConfig';
 import { fontFace, type FontName, type FontWeight } from '../theme/typography';
+import { useFlexStyle } from './reflow';
+import { FIXED_ROOM_SCALE, scaledType, useHeldScale, useLineLimit } from './textScale';
 
 type Look = {
   font: FontName;
@@ -17,6 +20,7 @@ type Look = {
   lineHeight: number;
   letterSpacing?: number;
   textTransform?: TextStyle['textTransform'];
+  maxScale?: number;
 };
 
 function look(
@@ -30,8 +34,12 @@ function look(
 }
 
 const VARIANTS = {
-  /** The large title of a screen. */
-  display: { ...look('heading', 28, 32, 700, 'primary'), letterSpacing: -0.4 },
+  /** The large title of a screen. Any larger, and a long word no longer fits a line. */
+  display: {
+    ...look('heading', 28, 32, 700, 'primary'),
+    letterSpacing: -0.4,
+    maxScale: FIXED_ROOM_SCALE,
+  },
   /** A number that is the point of its card: a price, a balance, a score. */
   figure: { ...look('heading', 22, 28, 700, 'primary'), letterSpacing: -0.3 },
   /** The title of a sheet or of a leading card. */
@@ -61,7 +69,7 @@ const VARIANTS = {
 
 type TextVariant = keyof typeof VARIANTS;
 
-export type TextProps = NativeTextProps & {
+export type TextProps = Omit<NativeTextProps, 'maxFontSizeMultiplier'> & {
   /** "body" by default; a text inside another one takes after it. */
   variant?: TextVariant;
   tone?: Tone;
@@ -78,6 +86,8 @@ export type TextProps = NativeTextProps & {
   strike?: boolean;
   /** Takes the free width of its row, and wraps instead of pushing its neighbours out. */
   flex?: boolean;
+  /** Grows no further with the system's text size. Only for a text whose room is fixed. */
+  maxScale?: number;
 };
 
 const LINE_HEIGHT_RATIO = 1.35;
@@ -110,6 +120,9 @@ export function Text({
   italic,
   strike,
   flex,
+  maxScale,
+  allowFontScaling = true,
+  numberOfLines,
   style,
   children,
   ...textProps
@@ -121,12 +134,19 @@ export function Text({
     ...sized,
     weight: weight ?? sized.weight,
     color: color ?? (tone ? TONE_COLORS[tone] : sized.color),
+    maxScale: maxScale ?? sized.maxScale ?? enclosing.maxScale,
   };
-  const { font: ownFont, weight: ownWeight, ...lookStyle } = own;
+  const { font: ownFont, weight: ownWeight, maxScale: ownMaxScale, ...lookStyle } = own;
+  const limit = allowFontScaling ? ownMaxScale : 1;
+  const heldScale = useHeldScale(limit);
+  const lines = useLineLimit(numberOfLines, limit);
+  const flexStyle = useFlexStyle();
 
   return (
     <NativeText
       {...textProps}
+      allowFontScaling={allowFontScaling && !heldScale}
+      numberOfLines={lines}
       style={[
         lookStyle,
         { fontFamily: fontFace(ownFont, ownWeight) },
@@ -134,8 +154,9 @@ export function Text({
         uppercase && { textTransform: 'uppercase' },
         italic && { fontStyle: 'italic' },
         strike && { textDecorationLine: 'line-through' },
-        flex && { flex: 1 },
+        flex && flexStyle,
         style,
+        heldScale ? scaledType({ ...lookStyle, ...StyleSheet.flatten(style) }, heldScale) : null,
       ]}
     >
       {typeof children === 'object' ? (

@@ -2,6 +2,7 @@ import { StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 
 import { space, type Space } from '../theme/metrics';
 import { T } from '../theme/palette';
+import { useFlexStyle, useReflowingBox, type Reflow } from './reflow';
 
 const ALIGN = {
   start: 'flex-start',
@@ -26,6 +27,7 @@ export type LayoutProps = ViewProps & {
   /** Takes the free space of its parent. */
   flex?: boolean;
   wrap?: boolean;
+  reflow?: Reflow;
   pad?: Space;
   padX?: Space;
   padY?: Space;
@@ -38,24 +40,31 @@ function Flex({
   justify,
   flex,
   wrap,
+  reflow,
   pad,
   padX,
   padY,
   style,
+  children,
   ...viewProps
 }: LayoutProps & { direction: 'row' | 'column' }) {
+  const flexStyle = useFlexStyle();
+  const box = useReflowingBox(children, reflow);
   const layout: ViewStyle = {
     flexDirection: direction,
     gap: gap && space[gap],
     alignItems: align && ALIGN[align],
     justifyContent: justify && JUSTIFY[justify],
-    flex: flex ? 1 : undefined,
     flexWrap: wrap ? 'wrap' : undefined,
     padding: pad && space[pad],
     paddingHorizontal: padX && space[padX],
     paddingVertical: padY && space[padY],
   };
-  return <View {...viewProps} style={[layout, style]} />;
+  return (
+    <View {...viewProps} style={[layout, flex && flexStyle, box.style, style]}>
+      {box.children}
+    </View>
+  );
 }
 
 /** Children side by side, centred on one line and 8 apart unless told otherwise. */

@@ -2,13 +2,21 @@ import type { ReactElement } from 'react';
 import { View } from 'react-native';
 
 import { ListCardSlice } from '../composites/ListCard';
-import { space } from '../theme/metrics';
-import { ScreenList, type ScreenListProps } from './ScreenList';
+import { space, type Space } from '../theme/metrics';
+import { FIRST_ROWS, ScreenList, type ScreenListProps } from './ScreenList';
 
-type Group<Item> = { key: string; heading: ReactElement; items: readonly Item[] };
+type Group<Item> = {
+  key: string;
+  heading: ReactElement;
+  items: readonly Item[];
+  /** Stands under the heading while there are no items. */
+  empty?: ReactElement;
+  /** The space between items that are `apart`. */
+  gap?: Space;
+};
 
 /** A group's heading, or one of its items. */
-type Line<Item> = { key: string; group: Group<Item>; item?: Item };
+type Line<Item> = { group: Group<Item>; item?: Item };
 
 type GroupedListProps<Item> = Omit<ScreenListProps<Line<Item>>, 'data' | 'renderItem'> & {
   groups: readonly Group<Item>[];
@@ -16,9 +24,6 @@ type GroupedListProps<Item> = Omit<ScreenListProps<Line<Item>>, 'data' | 'render
   /** For items that are cards themselves. Otherwise those of a group share one, as in `ListCard`. */
   apart?: boolean;
 };
-
-/** Enough to fill a phone's screen, headings included. */
-const FIRST_LINES = 16;
 
 /**
  * A `ScreenList` of items under headings, with `gap` between the groups. Each item is a line of the
@@ -31,19 +36,28 @@ export function GroupedList<Item extends { id: number }>({
   gap = 'xl',
   ...listProps
 }: GroupedListProps<Item>) {
-  const lines = groups.flatMap((group): Line<Item>[] => [
-    { key: group.key, group },
-    ...group.items.map((item) => ({ key: `${group.key}/${item.id}`, group, item })),
-  ]);
+  const lines: Line<Item>[] = [];
+  for (const group of groups) {
+    lines.push({ group });
+    for (const item of group.items) lines.push({ group, item });
+  }
 
   function renderLine({ group, item }: Line<Item>) {
     if (!item) {
       const marginTop = group === groups[0] ? 0 : space[gap];
-      return <View style={{ marginTop }}>{group.heading}</View>;
+      return (
+        <View style={{ marginTop, gap: space.sm }}>
+          {group.heading}
+          {group.items.length === 0 ? group.empty : null}
+        </View>
+      );
     }
-    if (apart) return <View style={{ marginTop: space.sm }}>{renderItem(item)}</View>;
 
     const first = item === group.items[0];
+    if (apart) {
+      const marginTop = space[first ? 'sm' : (group.gap ?? 'sm')];
+      return <View style={{ marginTop }}>{renderItem(item)}</View>;
+    }
     return (
       <View style={first && { marginTop: space.sm }}>
         <ListCardSlice first={first} last={item === group.items.at(-1)}>
@@ -57,9 +71,10 @@ export function GroupedList<Item extends { id: number }>({
     <ScreenList
       {...listProps}
       data={lines}
+      keyExtractor={({ group, item }) => (item ? `${group.key}/${item.id}` : group.key)}
       renderItem={({ item }) => renderLine(item)}
       gap="none"
-      initialNumToRender={FIRST_LINES}
+      initialNumToRender={apart ? undefined : FIRST_ROWS}
       ListHeaderComponentStyle={{ marginBottom: space[gap] }}
     />
   );

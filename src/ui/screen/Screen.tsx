@@ -15,7 +15,7 @@ export type ScreenProps = Omit<ScreenHeaderProps, 'style' | 'testID'> & {
   children?: ReactNode;
   /** Stays in view under the header: tabs, filters, a search box. */
   toolbar?: ReactNode;
-  /** Stays in view at the foot, above the keyboard: as a rule the main button. */
+  /** A bar that stays in view at the foot. Not for a form's button, which comes after its fields. */
   footer?: ReactNode;
   /** Shows a spinner in place of the body and the footer. */
   loading?: boolean;

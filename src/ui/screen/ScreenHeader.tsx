@@ -3,6 +3,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Eyebrow } from '../primitives/Eyebrow';
 import { Text } from '../primitives/Text';
+import { FixedRoom } from '../primitives/textScale';
 import { space, TOUCH_TARGET } from '../theme/metrics';
 import { T } from '../theme/palette';
 import { BackIcon } from './BackIcon';
@@ -52,24 +53,26 @@ export function ScreenHeader({
 
   return (
     <View testID={testID} style={[styles.header, { paddingTop, paddingBottom }, style]}>
-      <View style={styles.row}>
-        <View style={styles.left}>
-          {onBack ? <BackIcon onPress={onBack} testID={backTestID} /> : leftIcon}
+      <FixedRoom>
+        <View style={styles.row}>
+          <View style={styles.left}>
+            {onBack ? <BackIcon onPress={onBack} testID={backTestID} /> : leftIcon}
+          </View>
+          {title ? (
+            <Text
+              variant="heading"
+              role="heading"
+              align="center"
+              numberOfLines={2}
+              flex
+              testID={titleTestID}
+            >
+              {title}
+            </Text>
+          ) : null}
+          <View style={styles.right}>{rightSlot}</View>
         </View>
-        {title ? (
-          <Text
-            variant="heading"
-            role="heading"
-            align="center"
-            numberOfLines={2}
-            flex
-            testID={titleTestID}
-          >
-            {title}
-          </Text>
-        ) : null}
-        <View style={styles.right}>{rightSlot}</View>
-      </View>
+      </FixedRoom>
       {largeTitle ? (
         <View style={styles.largeBlock}>
           {eyebrow ? <Eyebrow style={styles.eyebrow}>{eyebrow}</Eyebrow> : null}
@@ -92,7 +95,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: space.sm,
-    height: TOUCH_TARGET,
+    minHeight: TOUCH_TARGET,
   },
   left: { minWidth: 36 },
   right: { minWidth: 36, alignItems: 'flex-end' },

@@ -13,6 +13,9 @@ export type ScreenListProps<Item> = FlatListProps<Item> & {
   ref?: Ref<FlatList<Item>>;
 };
 
+/** Enough plain rows to fill a phone's screen. A list of cards needs no more than the usual ten. */
+export const FIRST_ROWS = 14;
+
 /** A long list as the body of a `Screen` with `scroll={false}`, padded like any other body. */
 export function ScreenList<Item>({
   gap = 'sm',

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Modal } from 'react-native';
 
 import { FieldLabel } from '../forms/FieldLabel';
+import { ScreenModal } from './ScreenModal';
 
 type OverlayPortalProps = {
   /** Called on the system's back action. */
@@ -15,7 +15,7 @@ type OverlayPortalProps = {
  */
 export function OverlayPortal({ onRequestClose, children }: OverlayPortalProps) {
   return (
-    <Modal
+    <ScreenModal
       visible
       transparent
       statusBarTranslucent
@@ -24,6 +24,6 @@ export function OverlayPortal({ onRequestClose, children }: OverlayPortalProps) 
       onRequestClose={onRequestClose}
     >
       <FieldLabel value={undefined}>{children}</FieldLabel>
-    </Modal>
+    </ScreenModal>
   );
 }

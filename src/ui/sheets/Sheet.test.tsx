@@ -1,4 +1,6 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { backOutOfOverlay } from '@test/systemBack';
 
@@ -34,6 +36,23 @@ test.each([
   await render(reasonSheet(true, onClose));
   await gesture();
   expect(onClose).toHaveBeenCalledTimes(closings);
+});
+
+test('above the keyboard a sheet gives up its top gap and the room of the navigation bar', async () => {
+  const keyboard = (event: string) =>
+    act(() => DeviceEventEmitter.emit(event, { endCoordinates: { screenY: 332, height: 260 } }));
+  await render(
+    <SafeAreaInsetsContext value={{ top: 32, bottom: 48, left: 0, right: 0 }}>
+      {reasonSheet(true, jest.fn())}
+    </SafeAreaInsetsContext>,
+  );
+
+  await keyboard('keyboardDidShow');
+  expect(screen.getByTestId('sheet')).toHaveStyle({ maxHeight: '100%' });
+  expect(screen.getByTestId('sheet')).not.toHaveStyle({ paddingBottom: 48 });
+
+  await keyboard('keyboardDidHide');
+  expect(screen.getByTestId('sheet')).toHaveStyle({ maxHeight: '90%', paddingBottom: 48 });
 });
 
 test('a closed sheet draws nothing and opens afresh', async () => {

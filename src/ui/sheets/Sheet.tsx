@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ComponentRef, ReactNode, Ref } from 'react';
 import {
   Animated,
   KeyboardAvoidingView,
@@ -19,9 +19,12 @@ import { radius, space, type Space } from '../theme/metrics';
 import { T } from '../theme/palette';
 import { Backdrop } from './Backdrop';
 import { OverlayPortal } from './OverlayPortal';
+import { useKeyboardShown } from './useKeyboardShown';
 import { useSheetDrag } from './useSheetDrag';
 
 type Share = `${number}%`;
+
+export type SheetScrollRef = ComponentRef<typeof ScrollView>;
 
 export type SheetProps = {
   /** May be left out by an owner that mounts the sheet only while it is open. */
@@ -32,8 +35,6 @@ export type SheetProps = {
   title?: string;
   subtitle?: string | null;
   children?: ReactNode;
-  /** Stays in view under the body, above the keyboard. */
-  footer?: ReactNode;
   /** A fixed share of the screen; without it the sheet is as high as its content. */
   height?: Share;
   maxHeight?: Share;
@@ -42,13 +43,17 @@ export type SheetProps = {
   /** The space between the children. */
   gap?: Space;
   bodyStyle?: StyleProp<ViewStyle>;
+  scrollRef?: Ref<SheetScrollRef>;
   /** On the panel. The backdrop and the close button add "-backdrop" and "-close" to it. */
   testID?: string;
   backdropTestID?: string;
   closeTestID?: string;
 };
 
-/** The app's bottom sheet. Its content is mounted afresh at each opening. */
+/**
+ * The app's bottom sheet. Its content is mounted afresh at each opening. It pins no button: one
+ * that stays in view can be pressed before what stands above it has been read.
+ */
 export function Sheet({ open = true, ...props }: SheetProps) {
   return open ? <OpenSheet {...props} /> : null;
 }
@@ -58,12 +63,12 @@ function OpenSheet({
   title,
   subtitle,
   children,
-  footer,
   height,
   maxHeight = height ?? '90%',
   scroll = true,
   gap = 'lg',
   bodyStyle,
+  scrollRef,
   testID,
   backdropTestID = testID && `${testID}-backdrop`,
   closeTestID = testID && `${testID}-close`,
@@ -71,6 +76,11 @@ function OpenSheet({
   const insets = useInsets();
   const { offset, dragHandlers } = useSheetDrag(onClose);
   const content = [styles.content, { gap: space[gap] }, bodyStyle];
+  // The keyboard covers the navigation bar and leaves little room, so the sheet takes all of it.
+  // Android then scrolls the focused field into the smaller body by itself.
+  const size: ViewStyle = useKeyboardShown()
+    ? { height: height && '100%', maxHeight: '100%' }
+    : { height, maxHeight, paddingBottom: insets.bottom };
 
   return (
     <OverlayPortal onRequestClose={onClose}>
@@ -79,15 +89,7 @@ function OpenSheet({
         <View style={[styles.stage, { marginTop: insets.top }]}>
           <Animated.View
             testID={testID}
-            style={[
-              styles.panel,
-              {
-                height,
-                maxHeight,
-                paddingBottom: insets.bottom,
-                transform: [{ translateY: offset }],
-              },
-            ]}
+            style={[styles.panel, size, { transform: [{ translateY: offset }] }]}
           >
             <View {...dragHandlers}>
               <View style={styles.handle} />
@@ -102,6 +104,7 @@ function OpenSheet({
             </View>
             {scroll ? (
               <ScrollView
+                ref={scrollRef}
                 style={styles.body}
                 contentContainerStyle={content}
                 keyboardShouldPersistTaps="handled"
@@ -112,7 +115,6 @@ function OpenSheet({
             ) : (
               <View style={[styles.body, content]}>{children}</View>
             )}
-            {footer ? <View style={styles.footer}>{footer}</View> : null}
           </Animated.View>
         </View>
       </KeyboardAvoidingView>
@@ -172,12 +174,4 @@ const styles = StyleSheet.create({
   close: { marginVertical: -7, marginRight: -10 },
   body: { flexGrow: 1, flexShrink: 1 },
   content: { paddingHorizontal: space.xl, paddingBottom: 26 },
-  footer: {
-    gap: space.sm,
-    paddingHorizontal: space.xl,
-    paddingTop: space.md,
-    paddingBottom: space.lg,
-    borderTopWidth: 1,
-    borderTopColor: T.borderSubtle,
-  },
 });

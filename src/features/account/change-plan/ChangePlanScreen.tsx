@@ -3,7 +3,7 @@ import { t } from '@/i18n';
 import { shortWeekdayName, timeRange } from '@/lib/dates';
 import { formatEuros } from '@/lib/money';
 import { joinWithDots } from '@/lib/text';
-import { BackScreen, type BackScreenProps } from '@/shell/BackScreen';
+import { BackScreen, type BackScreenProps } from '@/shell/back';
 import { routes } from '@/shell/routes';
 import { Button, Card, ChoiceRow, EmptyState, ListCard, Notice, Section, Text } from '@/ui';
 
@@ -36,7 +36,7 @@ function ChangePlanForm({ subscription }: { subscription: Subscription }) {
     <Frame loading={form.isLoading}>
       <Notice icon="calendar" text={t('changePlan.info')} />
       <Section title={t('changePlan.currentLabel')}>
-        <Card row gap="md">
+        <Card reflow row gap="md">
           <Text variant="heading" flex>
             {subscription.plan?.name}
           </Text>

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { useIsFocused } from 'expo-router';
 import { useState } from 'react';
 
 import {
@@ -10,13 +11,15 @@ import {
 } from '@/api-client';
 import { t } from '@/i18n';
 import { formatDate } from '@/lib/dates';
+import { isFirstLoad } from '@/lib/loadState';
 import { joinFilled } from '@/lib/text';
 import { plansQuery } from '@/queries/plans';
 import { playerQuery } from '@/queries/players';
+import { useTornarEnrere } from '@/shell/back';
 import { routes } from '@/shell/routes';
-import { useTornarEnrere } from '@/shell/useTornarEnrere';
 import { alertError, crossAlert, crossConfirm, useAlertingMutation } from '@/ui';
 
+import { subscriptionChange } from '../subscription/useSubscriptionActions';
 import { candidateGroups, groupLimit, planChoices } from './changePlanRules';
 
 function doneAlert(effectiveDate: string | undefined) {
@@ -28,11 +31,14 @@ function doneAlert(effectiveDate: string | undefined) {
 
 function useSendChange(subscription: Subscription) {
   const goBack = useTornarEnrere(routes.account.home);
-  const { mutate, isPending } = useAlertingMutation({
+  const { mutate, isBusy } = useAlertingMutation({
+    ...subscriptionChange(subscription.id),
     mutationFn: (body: ChangePlanBody) => subscriptionsApi.changePlan(subscription.id, body),
+    opening: useIsFocused(),
     invalidates: [queryKeys.subscriptions.list()],
     successAlert: ({ data }) => doneAlert(data?.pending_effective_date),
     errorAlert: { fallback: 'changePlan.error' },
+    onSuccess: goBack,
   });
 
   async function askAndSend(body: ChangePlanBody) {
@@ -45,10 +51,10 @@ function useSendChange(subscription: Subscription) {
       message,
       confirmText: t('changePlan.confirmCta'),
     });
-    if (confirmed) mutate(body, { onSuccess: goBack });
+    if (confirmed) mutate(body);
   }
 
-  return { askAndSend, isSending: isPending };
+  return { askAndSend, isSending: isBusy(subscription.id) };
 }
 
 export function useChangePlan(subscription: Subscription) {
@@ -78,14 +84,14 @@ export function useChangePlan(subscription: Subscription) {
   }
 
   return {
-    isLoading: enabled && !plans.isFetched,
+    isLoading: isFirstLoad(plans),
     choices,
     choice,
     choosePrice: (priceId: number) => setPicked({ priceId }),
     groups,
     keptGroup,
     keepGroup: (scheduleId: number) => setPicked({ ...picked, scheduleId }),
-    canConfirm: Boolean(choice) && !(lacksGroups && child.isPending),
+    canConfirm: Boolean(choice) && !(lacksGroups && isFirstLoad(child)),
     isSending,
     confirm,
   };

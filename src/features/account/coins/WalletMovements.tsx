@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { unwrapList } from '@/api-client';
 import { t } from '@/i18n';
+import { isFirstLoad } from '@/lib/loadState';
 import { myWalletQuery, playerWalletQuery, WALLET_PAGE_SIZE } from '@/queries/coins';
 import { FilaRessaltada } from '@/shell/highlight/FilaRessaltada';
 import { Card, CoinMovementRow, Column, ListCard, Pager, SafeSpinner, ScreenList, T } from '@/ui';
@@ -17,13 +18,16 @@ type Props = {
 };
 
 export function WalletMovements({ playerId, pointedId }: Props) {
-  const [page, setPage] = useState(0);
-  const { data: wallet, isFetched } = useQuery({
+  // A page that fails to load brings no total, and the pager is the way back from it.
+  const [{ page, lastTotal }, setPaging] = useState({ page: 0, lastTotal: 0 });
+  const query = useQuery({
     ...(playerId === null ? myWalletQuery(page) : playerWalletQuery(playerId, page)),
     placeholderData: keepPreviousData,
   });
+  const wallet = query.data;
+  const total = wallet?.meta?.total ?? lastTotal;
 
-  if (!wallet && !isFetched) {
+  if (isFirstLoad(query)) {
     return (
       <Column flex align="center" justify="center">
         <SafeSpinner size="$6" color={T.gold} />
@@ -61,8 +65,8 @@ export function WalletMovements({ playerId, pointedId }: Props) {
           <Pager
             page={page}
             pageSize={WALLET_PAGE_SIZE}
-            total={wallet?.meta?.total ?? 0}
-            onPageChange={setPage}
+            total={total}
+            onPageChange={(next) => setPaging({ page: next, lastTotal: total })}
             testIDPrefix="coin-history"
           />
         </Column>

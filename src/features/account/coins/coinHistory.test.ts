@@ -57,3 +57,18 @@ test('a link points at its movement for ten seconds', async () => {
   await app.wait(10_000);
   await app.seesNo('row-highlight');
 });
+
+test('a page that fails keeps the way back, and each visit starts at the first page', async () => {
+  const app = await startApp('/(app)/monedes', { as: 'family' });
+  const recover = app.fail('GET', '/me/wallet', 404);
+  await app.press('Següents');
+  await app.sees("Alguna dada no s'ha pogut carregar.");
+  await app.press('Anteriors');
+  expect(app.all(/^coin-move-/)).toHaveLength(20);
+
+  recover();
+  await app.press('Següents');
+  await app.go('/agenda');
+  await app.go('/(app)/monedes');
+  await app.sees(/^1–20 de \d+$/);
+});

@@ -1,12 +1,11 @@
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 
 import { notificationPreferencesApi, queryKeys, type NotificationPreferences } from '@/api-client';
-import { errorMessage } from '@/lib/errorMessage';
+import { isFirstLoad } from '@/lib/loadState';
 import { notificationPreferencesQuery } from '@/queries/notificationPreferences';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
 import {
-  alertError,
   Card,
   ChipChoice,
   Field,
@@ -16,6 +15,7 @@ import {
   Section,
   Text,
   ToggleRow,
+  useAlertingMutation,
 } from '@/ui';
 
 const SESSION_REMINDER_OPTIONS = [
@@ -37,19 +37,20 @@ const CONFIRMATION_REMINDER_OPTIONS = [
 ];
 
 export function NotificationsScreen() {
-  const { data: preferences, isFetched, refetch } = useQuery(notificationPreferencesQuery());
+  const query = useQuery(notificationPreferencesQuery());
+  const preferences = query.data;
 
   return (
     <BackScreen
       title="Notificacions"
       fallback={routes.account.home}
-      loading={!isFetched}
+      loading={isFirstLoad(query)}
       refreshable
     >
       {preferences ? (
         <Reminders preferences={preferences} />
       ) : (
-        <LoadFailedState onRetry={() => void refetch()} />
+        <LoadFailedState onRetry={() => void query.refetch()} />
       )}
     </BackScreen>
   );
@@ -57,13 +58,12 @@ export function NotificationsScreen() {
 
 /** There is no save button, so a press made while another is on its way must go out too. */
 function useChangePreference() {
-  const queryClient = useQueryClient();
-  return useMutation({
+  return useAlertingMutation({
     mutationFn: (change: Partial<NotificationPreferences>) =>
       notificationPreferencesApi.update(change),
-    onSuccess: () =>
-      queryClient.invalidateQueries({ queryKey: queryKeys.notifications.preferences() }),
-    onError: (error) => alertError(errorMessage(error, { fallbackText: "No s'ha pogut desar." })),
+    invalidates: [queryKeys.notifications.preferences()],
+    busy: 'never',
+    errorAlert: { fallbackText: "No s'ha pogut desar." },
   }).mutate;
 }
 

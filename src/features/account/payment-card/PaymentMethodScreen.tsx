@@ -1,6 +1,6 @@
 import { ResultCard } from '@/features/enrolment';
 import { t } from '@/i18n';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
 import { Button, Card, Column, IconBox, Notice, space, Text } from '@/ui';
 

@@ -15,6 +15,13 @@ async function comeToForeground(app: App) {
   await app.settle();
 }
 
+/** How often the record is asked for in the next six seconds. */
+async function pollsOf(app: App) {
+  const before = app.requests('GET', '/me').length;
+  await app.wait(6000);
+  return app.requests('GET', '/me').length - before;
+}
+
 test.each([
   [{}, 'VISA •••• 4242 · Caduca 04/2027'],
   [{ payment_method_exp_year: null }, 'VISA •••• 4242'],
@@ -39,7 +46,7 @@ test('a card counts as saved once the back end says so, and then the polling end
       cancel_url: `${link}?cancel=1`,
     },
   ]);
-  await app.sees('method-processing');
+  await app.seesNo('method-processing');
 
   await finishHostedPage(app, 'pay');
   await app.sees('method-processing');
@@ -51,17 +58,58 @@ test('a card counts as saved once the back end says so, and then the polling end
   expect(app.requests('GET', '/me')).toHaveLength(asked);
 });
 
-test('a wait lasts a minute from the last return to the app, and can be started again', async () => {
-  const app = await startWithoutCard('?setup=1');
+test.each<[string, string, (app: App) => Promise<unknown>]>([
+  ['a return to the app', '', comeToForeground],
+  [
+    'a later return to the app',
+    '?setup=1',
+    (app) => app.wait(50_000).then(() => comeToForeground(app)),
+  ],
+  ['a recheck', '?setup=1', (app) => app.wait(60_000).then(() => app.press('method-recheck'))],
+])('%s polls for a minute, keeps the button and claims no card', async (_, query, restart) => {
+  const app = await startWithoutCard(query);
+  await restart(app);
   await app.wait(50_000);
-  await comeToForeground(app);
-  await app.wait(50_000);
-  await app.sees('method-processing');
+  await app.seesNo('method-processing');
+  await app.seesNo('method-expired');
+  expect(await app.sees('save-method')).toBeEnabled();
+  expect(await pollsOf(app)).toBeGreaterThan(0);
 
-  await app.wait(10_000);
+  await app.wait(5000);
   await app.sees('method-expired');
-  await app.press('method-recheck');
-  await app.sees('method-processing');
+  expect(await pollsOf(app)).toBe(0);
+});
+
+test('each completed page is confirmed, also when the foreground follows its link', async () => {
+  const app = await startWithoutCard();
+  for (let round = 0; round < 2; round += 1) {
+    await app.openLink(`${deepLinkTo('compte/metode-pagament')}?setup=1`);
+    await comeToForeground(app);
+    await app.sees('method-processing');
+    await app.wait(60_000);
+    await app.sees('method-expired');
+  }
+});
+
+test('a card that replaces another shows when it arrives, however long the page took', async () => {
+  const app = await startApp(SCREEN, { as: 'family' });
+  expect(await pollsOf(app)).toBe(0);
+  await app.press('change-method');
+  await app.wait(90_000);
+  await comeToForeground(app);
+  await finishHostedPage(app, 'pay');
+  expect(await app.sees('method-card')).toHaveTextContent(/^VISA/);
+
+  await app.wait(6000);
+  expect(await app.sees('method-card')).toHaveTextContent(/^MASTERCARD/);
+  expect(await pollsOf(app)).toBe(0);
+});
+
+test('a return that starts the app watches the saved card until the wait ends', async () => {
+  const app = await startApp(`${SCREEN}?setup=1`, { as: 'family' });
+  expect(await pollsOf(app)).toBeGreaterThan(0);
+  await app.wait(60_000);
+  expect(await pollsOf(app)).toBe(0);
 });
 
 test('every cancelled page ends the wait, whenever the app comes to the foreground', async () => {
@@ -73,7 +121,7 @@ test('every cancelled page ends the wait, whenever the app comes to the foregrou
   await app.seesNo('method-processing');
 
   await app.press('save-method');
-  await app.sees('method-processing');
+  await app.sees(/Si acabes de guardar-la/);
   await finishHostedPage(app, 'cancel');
   await comeToForeground(app);
   await app.seesNo('method-processing');

@@ -1,17 +1,19 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useNavigation } from 'expo-router';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useReducer } from 'react';
 
 import { meApi, queryKeys } from '@/api-client';
-import { openCheckout, useTimedPoll } from '@/features/enrolment';
+import { openCheckout } from '@/features/enrolment';
 import { onForeground } from '@/platform/appState';
 import { deepLinkTo } from '@/platform/links';
 import { myProfileQuery } from '@/queries/accounts';
 import { useTextParam } from '@/shell/routeParams';
-import { alertError, useAlertingMutation } from '@/ui';
+import { alertError, invalidateKeys, useAlertingMutation } from '@/ui';
 
-import { hasSavedCard } from './cardRules';
+import { cardIdentity } from './cardRules';
+import { cardWaitReducer, isWaiting, shouldPoll, type CardWait } from './cardWait';
 
+const POLL_INTERVAL_MS = 3000;
 const WAIT_LIMIT_MS = 60_000;
 
 function methodReturnUrl(): string {
@@ -23,74 +25,77 @@ function requestSetupPage() {
   return meApi.setupIntent({ success_url: `${link}?setup=1`, cancel_url: `${link}?cancel=1` });
 }
 
-/** The provider tells the back end about a new card, never the app, so the app watches the record. */
-function useWaitForCard() {
+type ReturnParams = { setup: undefined; cancel: undefined };
+
+/** Feeds the wait with what happens outside the screen: returns, the foreground and the time limit. */
+function useCardWait() {
   const queryClient = useQueryClient();
+  const navigation = useNavigation<{ setParams: (params: ReturnParams) => void }>();
   const wasCompleted = useTextParam('setup') === '1';
   const wasAbandoned = Boolean(useTextParam('cancel'));
-  const { start, stop, ...poll } = useTimedPoll(WAIT_LIMIT_MS);
-  // The wait of a plain visit is a quiet one: nothing says yet that a card is on its way.
-  const [wasRestarted, setRestarted] = useState(false);
-
-  const { data: me } = useQuery({
-    ...myProfileQuery(),
-    refetchInterval: ({ state }) => !hasSavedCard(state.data) && poll.refetchInterval,
-  });
-
-  function restart() {
-    setRestarted(true);
-    start();
-  }
-
-  const onReturnToApp = useEffectEvent(() => {
-    void queryClient.invalidateQueries({ queryKey: queryKeys.me.profile() });
-    if (!wasAbandoned) restart();
-  });
+  const [wait, dispatch] = useReducer(cardWaitReducer, null, (): CardWait => ({
+    phase: wasCompleted ? 'confirming' : 'watching',
+    since: performance.now(),
+  }));
 
   useEffect(() => {
-    start();
-    return onForeground(() => onReturnToApp());
-  }, [start]);
+    if (!wasCompleted && !wasAbandoned) return;
+    dispatch(wasAbandoned ? { type: 'abandoned' } : { type: 'completed', at: performance.now() });
+    // A return counts once, and the next may bring the same link.
+    navigation.setParams({ setup: undefined, cancel: undefined });
+  }, [wasCompleted, wasAbandoned, navigation]);
 
+  useEffect(
+    () =>
+      onForeground(() => {
+        invalidateKeys(queryClient, [queryKeys.me.profile()]);
+        dispatch({ type: 'foregrounded', at: performance.now() });
+      }),
+    [queryClient],
+  );
+
+  const runningSince = isWaiting(wait) ? wait.since : null;
   useEffect(() => {
-    if (wasAbandoned) stop();
-    else if (wasCompleted) start();
-  }, [wasAbandoned, wasCompleted, start, stop]);
+    if (runningSince === null) return;
+    const limit = setTimeout(() => dispatch({ type: 'timedOut' }), WAIT_LIMIT_MS);
+    return () => clearTimeout(limit);
+  }, [runningSince]);
 
-  return {
-    me,
-    isPolling: poll.isPolling,
-    isProcessing: poll.isPolling && (wasCompleted || wasRestarted),
-    isUnconfirmed: poll.hasTimedOut,
-    restart,
-    stop,
-  };
+  return [wait, dispatch] as const;
 }
 
 export function useCardSetup() {
-  const navigation = useNavigation<{ setParams: (params: { cancel: undefined }) => void }>();
-  const { restart, stop, ...wait } = useWaitForCard();
+  const [wait, dispatch] = useCardWait();
+  const { data: me } = useQuery({
+    ...myProfileQuery(),
+    refetchInterval: ({ state }) => shouldPoll(wait, cardIdentity(state.data)) && POLL_INTERVAL_MS,
+  });
+
+  useEffect(() => {
+    if (me) dispatch({ type: 'recordLoaded', card: cardIdentity(me) });
+  }, [me, dispatch]);
 
   const setup = useAlertingMutation({
     mutationFn: requestSetupPage,
     opensBrowser: true,
     errorAlert: { serverMessage: false },
-    async onSuccess({ data: body }) {
+    async onAccepted({ data: body }) {
       try {
         await openCheckout(body?.data?.checkout_url);
+        dispatch({ type: 'pageOpened', at: performance.now(), card: cardIdentity(me) });
       } catch {
-        stop();
-        return alertError();
+        dispatch({ type: 'abandoned' });
+        alertError();
       }
-      // An earlier cancellation says nothing about this page, and would hide the next one.
-      navigation.setParams({ cancel: undefined });
-      restart();
     },
   });
 
   return {
-    ...wait,
-    recheck: restart,
+    me,
+    isPolling: isWaiting(wait),
+    isProcessing: wait.phase === 'confirming',
+    isUnconfirmed: wait.phase === 'timedOut',
+    recheck: () => dispatch({ type: 'rechecked', at: performance.now() }),
     startSetup: () => setup.mutate(),
     isStarting: setup.isPending,
   };

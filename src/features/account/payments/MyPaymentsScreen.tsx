@@ -4,9 +4,10 @@ import { useState } from 'react';
 
 import type { Payment } from '@/api-client';
 import { t } from '@/i18n';
+import { isFirstLoad } from '@/lib/loadState';
 import { paymentsQuery } from '@/queries/payments';
 import { subscriptionsQuery } from '@/queries/subscriptions';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
 import { usePlayerStore } from '@/store/player.store';
 import { Button, Column, Eyebrow, GroupedList, ListCard, PullToRefresh, Text } from '@/ui';
@@ -25,7 +26,7 @@ export function MyPaymentsScreen() {
     <BackScreen
       title={t('myPayments.title')}
       fallback={routes.account.home}
-      loading={!subscriptions.isFetched || !payments.isFetched}
+      loading={isFirstLoad(subscriptions) || isFirstLoad(payments)}
       scroll={false}
     >
       <GroupedList

@@ -3,7 +3,7 @@ import { router } from 'expo-router';
 import type { Payment } from '@/api-client';
 import { t } from '@/i18n';
 import { routes } from '@/shell/routes';
-import { Button, Sheet, ValueRow } from '@/ui';
+import { Button, Column, Sheet, ValueRow } from '@/ui';
 
 import { paymentDetails } from './paymentRules';
 
@@ -21,44 +21,37 @@ export function PaymentDetailSheet({
     router.push(path);
   }
 
-  const buttons = (
-    <>
-      {sessionId ? (
-        <Button
-          full
-          onPress={() => leaveFor(routes.sessions.detail(sessionId, { from: '/compte/pagaments' }))}
-          testID="payment-detail-session"
-        >
-          {t('myPayments.detail.goSession')}
-        </Button>
-      ) : null}
-      {subscriptionId ? (
-        <Button
-          variant="outline"
-          full
-          onPress={() => leaveFor(routes.account.subscription(subscriptionId))}
-          testID="payment-detail-subscription"
-        >
-          {t('myPayments.detail.goSubscription')}
-        </Button>
-      ) : null}
-      <Button variant="ghost" full onPress={onClose}>
-        {t('common.close')}
-      </Button>
-    </>
-  );
-
   return (
-    <Sheet
-      title={t('myPayments.detail.title')}
-      onClose={onClose}
-      gap="md"
-      footer={buttons}
-      testID="payment-detail"
-    >
+    <Sheet title={t('myPayments.detail.title')} onClose={onClose} gap="md" testID="payment-detail">
       {paymentDetails(payment).map(([label, value], index) => (
         <ValueRow key={index} label={label} value={value} />
       ))}
+      <Column>
+        {sessionId ? (
+          <Button
+            full
+            onPress={() =>
+              leaveFor(routes.sessions.detail(sessionId, { from: '/compte/pagaments' }))
+            }
+            testID="payment-detail-session"
+          >
+            {t('myPayments.detail.goSession')}
+          </Button>
+        ) : null}
+        {subscriptionId ? (
+          <Button
+            variant="outline"
+            full
+            onPress={() => leaveFor(routes.account.subscription(subscriptionId))}
+            testID="payment-detail-subscription"
+          >
+            {t('myPayments.detail.goSubscription')}
+          </Button>
+        ) : null}
+        <Button variant="ghost" full onPress={onClose}>
+          {t('common.close')}
+        </Button>
+      </Column>
     </Sheet>
   );
 }

@@ -3,6 +3,7 @@ import { router } from 'expo-router';
 import { useState } from 'react';
 
 import { t } from '@/i18n';
+import { isFirstLoad } from '@/lib/loadState';
 import { updateInfo } from '@/platform/updates';
 import { myAccountQuery } from '@/queries/accounts';
 import { myWalletQuery } from '@/queries/coins';
@@ -18,20 +19,20 @@ import { ProfileEditor } from './ProfileEditor';
 
 /** Only the first load hides the screen: signing out stays within reach while a failed one repeats. */
 function useMe() {
-  const { data, isFetched } = useQuery(myAccountQuery());
-  return { me: data, isLoading: !isFetched };
+  const account = useQuery(myAccountQuery());
+  return { account, me: account.data, isLoading: isFirstLoad(account) };
 }
 
 export function AccountScreen() {
-  const { me, isLoading } = useMe();
+  const { account, me, isLoading } = useMe();
   const { data: wallet } = useQuery(myWalletQuery(0));
   const [isEditing, setEditing] = useState(false);
   const startEdit = () => setEditing(true);
 
   return (
     <Screen title={t('nav.account')} loading={isLoading} refreshable>
-      {isEditing && me ? (
-        <ProfileEditor me={me} onDone={() => setEditing(false)} />
+      {isEditing ? (
+        <ProfileEditor account={account} onDone={() => setEditing(false)} />
       ) : (
         <>
           <ProfileCard me={me} onEdit={startEdit} />

@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { meApi, queryKeys, unwrapList, type MePhone, type MeProfile } from '@/api-client';
 import { t } from '@/i18n';
 import {
@@ -12,40 +10,53 @@ import {
   Section,
   TextLink,
   useAlertingMutation,
+  useFormState,
 } from '@/ui';
 
 import { newPhoneBody } from './profileRules';
 
-function usePhoneChange<Variables>(
-  mutationFn: (variables: Variables) => Promise<unknown>,
-  onSuccess?: () => void,
-) {
-  return useAlertingMutation({
-    mutationFn,
-    invalidates: [queryKeys.me.account()],
-    errorAlert: { serverMessage: false },
-    onSuccess,
-  });
-}
+const PHONE_CHANGE = {
+  invalidates: [queryKeys.me.account()],
+  errorAlert: { serverMessage: false },
+};
+
+const NO_NEW_PHONE = { phone: '', label: '' };
 
 export function PhoneList({ me }: { me: MeProfile | undefined }) {
   const phones = unwrapList(me?.phones);
+  const remove = useAlertingMutation({
+    ...PHONE_CHANGE,
+    mutationFn: meApi.removePhone,
+    subject: 'phone',
+    rowOf: (id) => id,
+    rowIds: phones.map(({ id }) => id),
+  });
 
   return (
     <Section title={t('me.phones')}>
       <ListCard>
         {phones.map((phone) => (
-          <PhoneRow key={phone.id} phone={phone} />
+          <PhoneRow
+            key={phone.id}
+            phone={phone}
+            isLeaving={remove.isBusy(phone.id)}
+            onRemove={() => remove.mutate(phone.id)}
+          />
         ))}
-        <AddPhoneRow phones={me ? phones : null} />
+        <AddPhoneRow phones={me ? phones.filter(({ id }) => !remove.isBusy(id)) : null} />
       </ListCard>
     </Section>
   );
 }
 
-function PhoneRow({ phone }: { phone: MePhone }) {
-  const makePrimary = usePhoneChange(meApi.makePhonePrimary);
-  const remove = usePhoneChange(meApi.removePhone);
+type PhoneRowProps = { phone: MePhone; isLeaving: boolean; onRemove: () => void };
+
+function PhoneRow({ phone, isLeaving, onRemove }: PhoneRowProps) {
+  const makePrimary = useAlertingMutation({
+    ...PHONE_CHANGE,
+    mutationFn: meApi.makePhonePrimary,
+    busy: 'untilAnswered',
+  });
 
   return (
     <ListRow
@@ -53,15 +64,15 @@ function PhoneRow({ phone }: { phone: MePhone }) {
       sub={phone.label}
       testID={`phone-${phone.id}`}
       right={
-        <Row gap="md">
+        <Row reflow gap="md">
           {phone.is_primary ? (
             <Badge uppercase>{t('me.primary')}</Badge>
           ) : (
-            <TextLink size={12} onPress={() => makePrimary.mutate(phone.id)}>
+            <TextLink size={12} disabled={isLeaving} onPress={() => makePrimary.mutate(phone.id)}>
               {t('me.makePrimary')}
             </TextLink>
           )}
-          <TextLink size={12} tone="danger" onPress={() => remove.mutate(phone.id)}>
+          <TextLink size={12} tone="danger" disabled={isLeaving} onPress={onRemove}>
             {t('common.delete')}
           </TextLink>
         </Row>
@@ -72,19 +83,22 @@ function PhoneRow({ phone }: { phone: MePhone }) {
 
 /** While the account's phones are unknown, nobody can tell whether a new one is the primary one. */
 function AddPhoneRow({ phones }: { phones: MePhone[] | null }) {
-  const [phone, setPhone] = useState('');
-  const [label, setLabel] = useState('');
-  const add = usePhoneChange(meApi.addPhone, () => {
-    setPhone('');
-    setLabel('');
+  const [draft, change, setDraft] = useFormState(NO_NEW_PHONE);
+  const { phone, label } = draft;
+  const add = useAlertingMutation({
+    ...PHONE_CHANGE,
+    mutationFn: meApi.addPhone,
+    // Until the first phone shows, a second would be sent as the primary one too.
+    busy: phones?.length ? 'untilAnswered' : 'untilReloaded',
+    onAccepted: () => setDraft((current) => (current === draft ? NO_NEW_PHONE : current)),
   });
 
   return (
-    <Row pad="md">
+    <Row reflow pad="md">
       <Input
         flex
         value={phone}
-        onChangeText={setPhone}
+        onChangeText={(text) => change({ phone: text })}
         placeholder={t('common.phone')}
         aria-label={t('common.phone')}
         keyboardType="phone-pad"
@@ -92,7 +106,7 @@ function AddPhoneRow({ phones }: { phones: MePhone[] | null }) {
       <Input
         width={100}
         value={label}
-        onChangeText={setLabel}
+        onChangeText={(text) => change({ label: text })}
         placeholder={t('me.phoneLabel')}
         aria-label={t('me.phoneLabel')}
       />
@@ -100,7 +114,7 @@ function AddPhoneRow({ phones }: { phones: MePhone[] | null }) {
         icon="plus"
         label="Afegir el telèfon"
         size={40}
-        disabled={!phones || phone.trim() === ''}
+        disabled={!phones || phone.trim() === '' || add.isPending}
         onPress={() => phones && add.mutate(newPhoneBody(phone, label, phones))}
         testID="add-phone"
       />

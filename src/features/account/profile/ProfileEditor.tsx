@@ -1,30 +1,73 @@
-import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useQuery, type UseQueryResult } from '@tanstack/react-query';
 
-import { meApi, queryKeys, type MeProfile } from '@/api-client';
+import { meApi, queryKeys, type MeProfile, type MeProfileChanges } from '@/api-client';
 import { t } from '@/i18n';
 import { lookupOptions } from '@/lib/options';
 import { provincesQuery } from '@/queries/reference';
-import { Button, Card, Input, Row, SelectField, SheetField, useAlertingMutation } from '@/ui';
+import {
+  Button,
+  Card,
+  Input,
+  Row,
+  SelectField,
+  SheetField,
+  UntilFilled,
+  useAlertingMutation,
+  useFormState,
+  useFreshRecord,
+} from '@/ui';
 
 import { canSaveProfile, profileChanges, profileForm, type ProfileForm } from './profileRules';
 
-export function ProfileEditor({ me, onDone }: { me: MeProfile; onDone: () => void }) {
-  const [form, setForm] = useState(() => profileForm(me));
-  const { data: provinces = [] } = useQuery(provincesQuery());
+type Props = { account: UseQueryResult<MeProfile>; onDone: () => void };
+
+export function ProfileEditor({ account, onDone }: Props) {
   const save = useAlertingMutation({
     mutationFn: meApi.update,
+    subject: 'own-profile',
     invalidates: [queryKeys.me.account()],
+    // The next opening waits for the reload itself, and shows it when that fails.
+    busy: 'untilAnswered',
     errorAlert: { serverMessage: false },
     onSuccess: onDone,
   });
-
-  const setField = (name: keyof ProfileForm) => (text: string) =>
-    setForm((current) => ({ ...current, [name]: text }));
-  const bind = (name: keyof ProfileForm) => ({ value: form[name], onChangeText: setField(name) });
+  const { record, ...filling } = useFreshRecord(account, { isBeingSaved: save.isBusy() });
 
   return (
     <Card gap="md">
+      <UntilFilled filling={filling} />
+      {record ? (
+        <ProfileFields
+          me={record}
+          isSaving={save.isPending}
+          onSave={save.mutate}
+          onCancel={onDone}
+        />
+      ) : (
+        <Button variant="outline" full onPress={onDone}>
+          {t('common.cancel')}
+        </Button>
+      )}
+    </Card>
+  );
+}
+
+type FieldsProps = {
+  me: MeProfile;
+  isSaving: boolean;
+  onSave: (changes: MeProfileChanges) => void;
+  onCancel: () => void;
+};
+
+function ProfileFields({ me, isSaving, onSave, onCancel }: FieldsProps) {
+  const [form, change] = useFormState(() => profileForm(me));
+  const { data: provinces = [] } = useQuery(provincesQuery());
+
+  const setField = (name: keyof ProfileForm) => (text: string) => change({ [name]: text });
+  const bind = (name: keyof ProfileForm) => ({ value: form[name], onChangeText: setField(name) });
+
+  return (
+    <>
       <SheetField label={t('profile.firstName')}>
         <Input {...bind('first_name')} autoCapitalize="words" testID="account-first-name" />
       </SheetField>
@@ -47,7 +90,7 @@ export function ProfileEditor({ me, onDone }: { me: MeProfile; onDone: () => voi
           testID="account-address"
         />
       </SheetField>
-      <Row gap="md" align="start">
+      <Row reflow gap="md" align="start">
         <SheetField label={t('account.postalCode')}>
           <Input
             {...bind('postal_code')}
@@ -74,20 +117,20 @@ export function ProfileEditor({ me, onDone }: { me: MeProfile; onDone: () => voi
         options={lookupOptions(provinces, t('account.provincePlaceholder'))}
         testID="account-province"
       />
-      <Row gap="md">
-        <Button variant="outline" flex onPress={onDone}>
+      <Row reflow gap="md">
+        <Button variant="outline" flex onPress={onCancel}>
           {t('common.cancel')}
         </Button>
         <Button
           flex
           disabled={!canSaveProfile(form)}
-          loading={save.isPending}
-          onPress={() => save.mutate(profileChanges(form))}
+          loading={isSaving}
+          onPress={() => onSave(profileChanges(form))}
           testID="account-save"
         >
           {t('common.save')}
         </Button>
       </Row>
-    </Card>
+    </>
   );
 }

@@ -13,7 +13,7 @@ export function ProfileCard({ me, onEdit }: { me: MeProfile | undefined; onEdit:
     <Card row gap="md">
       <Avatar size={56} name={avatarName(me)} />
       <Column flex gap="xs">
-        <Row align="start">
+        <Row reflow align="start">
           <Text variant="heading" flex testID="account-name">
             {fullName(me)}
           </Text>

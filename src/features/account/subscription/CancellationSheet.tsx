@@ -1,10 +1,9 @@
-import { useState } from 'react';
-
 import type { Subscription, SubscriptionEndReason } from '@/api-client';
 import { t, tCode } from '@/i18n';
-import { CrudSheet, Notice, SelectField, Text } from '@/ui';
+import { CrudSheet, Notice, SelectField, Text, type SheetForm } from '@/ui';
 
 import { endsAtOnce, withPeriodEnd } from './subscriptionRules';
+import type { CancellationForm } from './useSubscriptionActions';
 
 /** The ones that a family may give; the others are the academy's. */
 const END_REASONS: SubscriptionEndReason[] = [
@@ -16,24 +15,19 @@ const END_REASONS: SubscriptionEndReason[] = [
 
 type Props = {
   subscription: Subscription;
-  isSending: boolean;
-  onConfirm: (reason: SubscriptionEndReason) => void;
-  onClose: () => void;
+  cancellation: SheetForm<CancellationForm, Subscription>;
 };
 
-export function CancellationSheet({ subscription, isSending, onConfirm, onClose }: Props) {
-  const [reason, setReason] = useState<SubscriptionEndReason | null>(null);
+export function CancellationSheet({ subscription, cancellation }: Props) {
+  const { reason } = cancellation.form;
   const count = subscription.future_club_bookings_count ?? 0;
 
   return (
     <CrudSheet
-      open
-      onOpenChange={onClose}
+      {...cancellation.sheet}
       title={t('myPayments.cancelTitle')}
       saveLabel={t('myPayments.cancelConfirm')}
       saveDisabled={!reason}
-      saving={isSending}
-      onSave={() => reason && onConfirm(reason)}
       testID="cancel-sheet"
       saveTestID="cancel-confirm"
     >
@@ -56,7 +50,7 @@ export function CancellationSheet({ subscription, isSending, onConfirm, onClose 
       <SelectField
         label={t('myPayments.endReason')}
         value={reason}
-        onChange={setReason}
+        onChange={(chosen) => cancellation.change({ reason: chosen })}
         placeholder={t('myPayments.endReasonPlaceholder')}
         options={END_REASONS.map((value) => ({
           value,

@@ -1,26 +1,30 @@
 import { router } from 'expo-router';
-import { useState } from 'react';
 
 import type { Subscription } from '@/api-client';
 import { t } from '@/i18n';
 import { routes } from '@/shell/routes';
-import { Button, Notice, Section } from '@/ui';
+import { Button, Notice, Section, useBusyRows } from '@/ui';
 
 import { CancellationSheet } from './CancellationSheet';
 import { detailElements } from './subscriptionRules';
-import { useCancelSubscription, useResume } from './useSubscriptionActions';
+import { SUBSCRIPTION, useCancelSubscription, useResume } from './useSubscriptionActions';
 
 export function SubscriptionActions({ subscription }: { subscription: Subscription }) {
   const shows = detailElements(subscription);
-  const [isSheetOpen, setSheetOpen] = useState(false);
+  const isBusy = useBusyRows(SUBSCRIPTION)(subscription.id);
   const resume = useResume(subscription);
-  // It outlives the sheet, so that reopening the sheet cannot send a second request.
-  const cancel = useCancelSubscription(subscription, () => setSheetOpen(false));
+  const cancellation = useCancelSubscription(subscription);
 
   return (
     <Section title={t('myPayments.actions')}>
       {shows.scheduledCancellation ? (
-        <Button full loading={resume.isPending} onPress={resume.ask} testID="detail-resume">
+        <Button
+          full
+          disabled={isBusy}
+          loading={resume.isPending}
+          onPress={resume.ask}
+          testID="detail-resume"
+        >
           {t('myPayments.resumeCta')}
         </Button>
       ) : null}
@@ -42,18 +46,17 @@ export function SubscriptionActions({ subscription }: { subscription: Subscripti
         />
       ) : null}
       {shows.cancel ? (
-        <Button full variant="dangerSoft" onPress={() => setSheetOpen(true)} testID="detail-cancel">
+        <Button
+          full
+          variant="dangerSoft"
+          disabled={isBusy}
+          onPress={() => cancellation.openFor(subscription)}
+          testID="detail-cancel"
+        >
           {t('myPayments.cancelSub')}
         </Button>
       ) : null}
-      {isSheetOpen ? (
-        <CancellationSheet
-          subscription={subscription}
-          isSending={cancel.isPending}
-          onConfirm={cancel.mutate}
-          onClose={() => setSheetOpen(false)}
-        />
-      ) : null}
+      <CancellationSheet subscription={subscription} cancellation={cancellation} />
     </Section>
   );
 }

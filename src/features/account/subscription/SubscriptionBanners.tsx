@@ -61,7 +61,7 @@ function PendingChange({ subscription }: Props) {
       action={{
         label: t('changePlan.cancelPendingCta'),
         variant: 'outline',
-        disabled: drop.isPending,
+        disabled: drop.isBusy,
         onPress: drop.ask,
         testID: 'cancel-pending-change',
       }}

@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 
 import { t } from '@/i18n';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
 import { EmptyState } from '@/ui';
 

@@ -18,7 +18,7 @@ export function SubscriptionSummary({ subscription }: { subscription: Subscripti
   return (
     <ListCard>
       <Column pad="lg" gap="xs">
-        <Row align="start" gap="md">
+        <Row reflow align="start" gap="md">
           <Text variant="title" role="heading" flex>
             {subscription.plan?.name}
           </Text>

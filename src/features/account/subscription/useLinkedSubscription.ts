@@ -1,15 +1,16 @@
 import { useQuery } from '@tanstack/react-query';
 
+import { isFirstLoad } from '@/lib/loadState';
 import { subscriptionsQuery } from '@/queries/subscriptions';
 import { useIdParam } from '@/shell/routeParams';
 
 /** The subscription that the route names. The back end only serves the family's whole list. */
 export function useLinkedSubscription() {
   const id = useIdParam('subscriptionId');
-  const { data, isFetched } = useQuery({ ...subscriptionsQuery(), enabled: id !== null });
+  const list = useQuery({ ...subscriptionsQuery(), enabled: id !== null });
 
   return {
-    subscription: data?.find((subscription) => subscription.id === id),
-    isLoading: id !== null && !isFetched,
+    subscription: list.data?.find((subscription) => subscription.id === id),
+    isLoading: isFirstLoad(list),
   };
 }

@@ -5,12 +5,20 @@ import {
   type SubscriptionEndReason,
 } from '@/api-client';
 import { t } from '@/i18n';
-import { crossConfirm, useAlertingMutation } from '@/ui';
+import { crossConfirm, useAlertingMutation, useSheetForm } from '@/ui';
 
 import { endsAtOnce } from './subscriptionRules';
 
+export const SUBSCRIPTION = 'subscription';
+
+/** Whatever is done to a subscription waits until the list shows what was done to it before. */
+export function subscriptionChange(id: number) {
+  return { subject: SUBSCRIPTION, rowOf: () => id, shownIn: [queryKeys.subscriptions.list()] };
+}
+
 export function useResume({ id }: Subscription) {
   const { mutate, isPending } = useAlertingMutation({
+    ...subscriptionChange(id),
     mutationFn: subscriptionsApi.resume,
     invalidates: [queryKeys.subscriptions.list(), queryKeys.enrollments.unenrollCheck()],
     successAlert: {
@@ -33,7 +41,8 @@ export function useResume({ id }: Subscription) {
 }
 
 export function useDropPendingChange({ id }: Subscription) {
-  const { mutate, isPending } = useAlertingMutation({
+  const { mutate, isBusy } = useAlertingMutation({
+    ...subscriptionChange(id),
     mutationFn: subscriptionsApi.cancelPendingChange,
     invalidates: [queryKeys.subscriptions.list()],
     successAlert: {
@@ -52,12 +61,17 @@ export function useDropPendingChange({ id }: Subscription) {
     if (confirmed) mutate(id);
   }
 
-  return { ask, isPending };
+  return { ask, isBusy: isBusy(id) };
 }
 
-export function useCancelSubscription(subscription: Subscription, onCancelled: () => void) {
-  return useAlertingMutation({
-    mutationFn: (reason: SubscriptionEndReason) => subscriptionsApi.cancel(subscription.id, reason),
+export type CancellationForm = { reason: SubscriptionEndReason | null };
+
+export function useCancelSubscription(subscription: Subscription) {
+  return useSheetForm<CancellationForm, Subscription>({
+    ...subscriptionChange(subscription.id),
+    blank: { reason: null },
+    mutationFn: async ({ form: { reason } }) =>
+      reason && subscriptionsApi.cancel(subscription.id, reason),
     invalidates: [
       queryKeys.subscriptions.list(),
       queryKeys.payments.list(),
@@ -71,6 +85,5 @@ export function useCancelSubscription(subscription: Subscription, onCancelled: (
       ),
     },
     errorAlert: { bareText: false },
-    onSuccess: onCancelled,
   });
 }

@@ -27,7 +27,7 @@ export function ActivitySettings({ activityId, activity }: ActivitySettingsProps
         <Button
           size="lg"
           full
-          disabled={editor.isMaxMistyped}
+          disabled={editor.isMaxMistyped || editor.isNoticeMistyped}
           loading={editor.isSaving}
           onPress={editor.save}
         >
@@ -78,7 +78,7 @@ function IdentityFields({ form, set }: ActivityEditor) {
   );
 }
 
-function AdmissionFields({ form, set, isMaxMistyped }: ActivityEditor) {
+function AdmissionFields({ form, set, isMaxMistyped, isNoticeMistyped }: ActivityEditor) {
   const { data: schools } = useQuery(adminSchoolsQuery());
 
   return (
@@ -87,6 +87,7 @@ function AdmissionFields({ form, set, isMaxMistyped }: ActivityEditor) {
         <Input
           keyboardType="numeric"
           placeholder="24"
+          invalid={isNoticeMistyped}
           value={form.noticeHours}
           onChangeText={set('noticeHours')}
         />

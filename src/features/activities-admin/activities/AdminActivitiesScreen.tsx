@@ -2,8 +2,8 @@ import { router } from 'expo-router';
 import { useState } from 'react';
 
 import { t } from '@/i18n';
+import { useTornarEnrere } from '@/shell/back';
 import { routes } from '@/shell/routes';
-import { useTornarEnrere } from '@/shell/useTornarEnrere';
 import { ChipChoice, CrudScreen, ListCard, Notice, SearchField } from '@/ui';
 
 import { ActivityRow } from './ActivityRow';

@@ -1,30 +1,31 @@
 import { useQuery } from '@tanstack/react-query';
-import { Redirect } from 'expo-router';
 
 import { t } from '@/i18n';
+import { isFirstLoad } from '@/lib/loadState';
 import { adminActivityQuery } from '@/queries/activities';
-import { isFirstLoad } from '@/queries/loadState';
 import { activitySchedulesQuery } from '@/queries/schedules';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen, Redirect } from '@/shell/back';
 import { useIdParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
-import { Card, EmptyState, Text } from '@/ui';
+import { Card, EmptyState, Text, UntilFilled, useBusyRows, useFreshRecord } from '@/ui';
 
 import { ActivityGroups } from './ActivityGroups';
 import { ActivityPlans } from './ActivityPlans';
 import { ActivitySettings } from './ActivitySettings';
+import { ACTIVITY_SAVE } from './useActivityForm';
 
 export function AdminActivityDetailScreen() {
   const activityId = useIdParam();
   // A word in place of the id, as in ".../nova", is taken for the wish to create one.
   if (activityId === null) return <Redirect href={routes.admin.newActivity} />;
-  return <ActivityDetail activityId={activityId} />;
+  return <ActivityDetail key={activityId} activityId={activityId} />;
 }
 
 function ActivityDetail({ activityId }: { activityId: number }) {
   const record = useQuery(adminActivityQuery(activityId));
   const groups = useQuery(activitySchedulesQuery(activityId));
   const activity = record.data;
+  const filling = useFreshRecord(record, { isBeingSaved: useBusyRows(ACTIVITY_SAVE)(activityId) });
 
   return (
     <BackScreen
@@ -40,7 +41,9 @@ function ActivityDetail({ activityId }: { activityId: number }) {
             </Text>
             <Text variant="figure">{activity.name}</Text>
           </Card>
-          <ActivitySettings activityId={activityId} activity={activity} />
+          <UntilFilled filling={filling}>
+            <ActivitySettings activityId={activityId} activity={activity} />
+          </UntilFilled>
           <ActivityPlans activity={activity} />
           <ActivityGroups activityId={activityId} groups={groups.data ?? []} />
         </>

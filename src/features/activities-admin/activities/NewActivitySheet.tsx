@@ -22,12 +22,22 @@ type Draft = { name: string; typeId: number | null; description: string; isPubli
 const EMPTY_DRAFT: Draft = { name: '', typeId: null, description: '', isPublic: true };
 
 /** The draft outlives a closed sheet, and is cleared only once the activity exists. */
-function useNewActivity(onCreated: () => void) {
+function useNewActivity(open: boolean, onCreated: () => void) {
   const [draft, change, setDraft] = useFormState(EMPTY_DRAFT);
   const creation = useAlertingMutation({
-    mutationFn: adminActivitiesApi.create,
+    mutationFn: ({ name, typeId, description, isPublic }: Draft & { typeId: number }) =>
+      adminActivitiesApi.create({
+        name,
+        activity_type_id: typeId,
+        description: description || undefined,
+        is_public: isPublic,
+      }),
+    opening: open,
+    subject: 'new activity',
+    busy: 'untilAnswered',
     invalidates: [queryKeys.admin.activities()],
     errorAlert: { serverMessage: false },
+    onAccepted: () => setDraft((current) => (current === draft ? EMPTY_DRAFT : current)),
     onSuccess() {
       onCreated();
       setDraft(EMPTY_DRAFT);
@@ -35,20 +45,14 @@ function useNewActivity(onCreated: () => void) {
   });
 
   function save() {
-    if (draft.typeId === null) return;
-    creation.mutate({
-      name: draft.name,
-      activity_type_id: draft.typeId,
-      description: draft.description || undefined,
-      is_public: draft.isPublic,
-    });
+    if (draft.typeId !== null) creation.mutate({ ...draft, typeId: draft.typeId });
   }
 
   return {
     draft,
     change,
     canSave: draft.name !== '' && draft.typeId !== null,
-    isSaving: creation.isPending,
+    isSaving: creation.isBusy(),
     save,
   };
 }
@@ -56,19 +60,10 @@ function useNewActivity(onCreated: () => void) {
 /** Creates a bare activity, with neither groups nor a price. */
 export function NewActivitySheet({ open, onClose }: { open: boolean; onClose: () => void }) {
   const { data: types } = useQuery(activityTypesQuery());
-  const { draft, change, canSave, isSaving, save } = useNewActivity(onClose);
+  const { draft, change, canSave, isSaving, save } = useNewActivity(open, onClose);
 
   return (
-    <Sheet
-      open={open}
-      onClose={onClose}
-      title={t('admin.activitats.newActivityTitle')}
-      footer={
-        <Button size="lg" full disabled={!canSave} loading={isSaving} onPress={save}>
-          {t('common.save')}
-        </Button>
-      }
-    >
+    <Sheet open={open} onClose={onClose} title={t('admin.activitats.newActivityTitle')}>
       <Input
         aria-label={t('common.name')}
         placeholder={t('admin.activitats.namePlaceholder')}
@@ -99,6 +94,9 @@ export function NewActivitySheet({ open, onClose }: { open: boolean; onClose: ()
           onValueChange={(isPublic) => change({ isPublic })}
         />
       </Row>
+      <Button size="lg" full disabled={!canSave} loading={isSaving} onPress={save}>
+        {t('common.save')}
+      </Button>
     </Sheet>
   );
 }

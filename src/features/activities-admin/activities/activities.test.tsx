@@ -42,7 +42,6 @@ describe('the list of activities', () => {
   });
 
   test('a failed load stays an empty list while it is tried again', async () => {
-    jest.spyOn(console, 'warn').mockImplementation(() => {});
     const app = await startApp(LIST, {
       as: 'admin',
       prepare: ({ fail }) => fail('GET', '/admin/activities', 500),

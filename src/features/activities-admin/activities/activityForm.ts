@@ -1,6 +1,6 @@
 import type { Activity, ActivityArea, ActivityType, UpdateActivityBody } from '@/api-client';
 import { t } from '@/i18n';
-import { readNumber, readWholeNumber, valueOrNull, zeroIfBlank } from '@/lib/numbers';
+import { readPlainNumber, readWholeNumber, valueOrNull, zeroIfBlank } from '@/lib/numbers';
 import { lookupOptions, idOrNull, idText } from '@/lib/options';
 
 /** The largest limit that the server can store. */
@@ -30,7 +30,7 @@ export function activityFormToBody(form: ActivityForm): UpdateActivityBody {
   return {
     name: form.name,
     description: form.description || null,
-    min_notice_hours: zeroIfBlank(readNumber(form.noticeHours)),
+    min_notice_hours: zeroIfBlank(readPlainNumber(form.noticeHours)),
     is_active: form.isActive,
     is_public: form.isPublic,
     public_headline: form.headline || null,
@@ -52,7 +52,7 @@ export function parseMaxEnrollments(text: string): number | null {
 
 /** Only an empty field or 0 asks for no limit; a slip must not erase the one there is. */
 export function isMaxEnrollmentsMistyped(text: string): boolean {
-  return parseMaxEnrollments(text) === null && zeroIfBlank(readNumber(text)) !== 0;
+  return parseMaxEnrollments(text) === null && zeroIfBlank(readWholeNumber(text)) !== 0;
 }
 
 /** A retired type is on offer only while it is the chosen one. */

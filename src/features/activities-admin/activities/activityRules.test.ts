@@ -61,6 +61,9 @@ test.each([
   ['0', null, false],
   ['32768', null, true],
   ['2.5', null, true],
+  ['1,000', null, true],
+  ['1.000', null, true],
+  ['0,0', null, true],
   ['-3', null, true],
   ['vint', null, true],
 ])('the maximum %j reads as %j; mistyped: %j', (text, limit, mistyped) => {

@@ -1,14 +1,8 @@
-import { useState } from 'react';
-
-import {
-  type Activity,
-  adminActivitiesApi,
-  queryKeys,
-  type UpdateActivityBody,
-} from '@/api-client';
+import { type Activity, adminActivitiesApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
-import { useConfirmOnConflict } from '@/ui';
+import { hasStraySeparator } from '@/lib/numbers';
 
+import { useRecordForm } from '../record-form/useRecordForm';
 import {
   type ActivityForm,
   activityFormToBody,
@@ -16,32 +10,34 @@ import {
   isMaxEnrollmentsMistyped,
 } from './activityForm';
 
-export function useActivityForm(activityId: number, activity: Activity) {
-  // Edits belong to the record they were made on: a reload with other values starts afresh.
-  const [draft, setDraft] = useState<{ of: Activity; form: ActivityForm }>();
-  const formOf = (edits: typeof draft) =>
-    edits?.of === activity ? edits.form : activityToForm(activity);
-  const form = formOf(draft);
+export const ACTIVITY_SAVE = 'activity save';
 
-  const update = useConfirmOnConflict({
-    mutationFn: (body: UpdateActivityBody) => adminActivitiesApi.update(activityId, body),
-    invalidates: [queryKeys.admin.activity(activityId), queryKeys.admin.activities()],
+export function useActivityForm(activityId: number, activity: Activity) {
+  const recordKey = queryKeys.admin.activity(activityId);
+  const { form, edit, isSaving, save } = useRecordForm({
+    stored: activityToForm(activity),
+    subject: ACTIVITY_SAVE,
+    recordId: activityId,
+    mutationFn: ({ form: sent, confirm }) =>
+      adminActivitiesApi.update(activityId, { ...activityFormToBody(sent), confirm }),
+    invalidates: [recordKey, queryKeys.admin.activities()],
+    shownIn: [recordKey],
     successAlert: { title: t('admin.common.saved'), message: t('admin.activityDetail.updated') },
     errorAlert: { serverMessage: false },
   });
 
   /** The change handler of one field. */
   function set<Key extends keyof ActivityForm>(key: Key) {
-    return (value: ActivityForm[Key]) =>
-      setDraft((edits) => ({ of: activity, form: { ...formOf(edits), [key]: value } }));
+    return (value: ActivityForm[Key]) => edit({ [key]: value });
   }
 
   return {
     form,
     set,
     isMaxMistyped: isMaxEnrollmentsMistyped(form.maxEnrollments),
-    isSaving: update.isPending,
-    save: () => update.mutate(activityFormToBody(form)),
+    isNoticeMistyped: hasStraySeparator(form.noticeHours),
+    isSaving,
+    save,
   };
 }
 

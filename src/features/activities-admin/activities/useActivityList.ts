@@ -2,8 +2,8 @@ import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 
 import { tCode } from '@/i18n';
+import { isFirstLoad } from '@/lib/loadState';
 import { adminActivitiesQuery } from '@/queries/activities';
-import { isFirstLoad } from '@/queries/loadState';
 import { useDebouncedValue } from '@/ui';
 
 import { searchByName } from '../lookups/nameSearch';

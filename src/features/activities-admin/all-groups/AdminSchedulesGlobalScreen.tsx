@@ -3,9 +3,9 @@ import { useState } from 'react';
 
 import type { ScheduleFilters } from '@/api-client';
 import { t } from '@/i18n';
-import { isFirstLoad } from '@/queries/loadState';
+import { isFirstLoad } from '@/lib/loadState';
 import { allSchedulesQuery } from '@/queries/schedules';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
 import { EmptyState, LoadingState, ScreenList } from '@/ui';
 

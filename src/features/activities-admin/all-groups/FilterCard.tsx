@@ -36,7 +36,7 @@ export function FilterCard({ chosen, resultCount, onToggle }: FilterCardProps) {
 
   return (
     <Card gap="md">
-      <Row justify="between">
+      <Row reflow justify="between">
         <Text variant="heading">{t('admin.globalView.filters')}</Text>
         <Text variant="caption">{`${resultCount} ${t('admin.globalView.results')}`}</Text>
       </Row>

@@ -1,8 +1,8 @@
 import { type ActivityArea, adminActivityAreasApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
-import { readNumber, zeroIfBlank } from '@/lib/numbers';
+import { hasStraySeparator, readPlainNumber, zeroIfBlank } from '@/lib/numbers';
+import { useTornarEnrere } from '@/shell/back';
 import { routes } from '@/shell/routes';
-import { useTornarEnrere } from '@/shell/useTornarEnrere';
 import { CrudRow, CrudScreen, CrudSheet, Input, SheetField, useAdminCrud } from '@/ui';
 
 const EMPTY_FORM = { label: '', description: '', order: '0' };
@@ -19,7 +19,7 @@ function useAreas() {
     }),
     formToPayload: ({ label, order, description }) => ({
       label,
-      sort_order: zeroIfBlank(readNumber(order)),
+      sort_order: zeroIfBlank(readPlainNumber(order)),
       description,
     }),
   });
@@ -61,14 +61,11 @@ function AreaSheet({ areas }: { areas: ReturnType<typeof useAreas> }) {
   return (
     <CrudSheet
       compact
-      open={areas.isSheetOpen}
-      onOpenChange={areas.setIsSheetOpen}
+      {...areas.sheet}
       title={
         editingItem ? t('admin.arees.edit', { name: editingItem.label }) : t('admin.arees.new')
       }
-      onSave={areas.save}
-      saveDisabled={form.label === ''}
-      saving={areas.isSaving}
+      saveDisabled={form.label === '' || hasStraySeparator(form.order)}
     >
       <SheetField label={t('common.name')}>
         <Input
@@ -89,6 +86,7 @@ function AreaSheet({ areas }: { areas: ReturnType<typeof useAreas> }) {
         <Input
           keyboardType="numeric"
           placeholder="0"
+          invalid={hasStraySeparator(form.order)}
           value={form.order}
           onChangeText={(order) => setFormField('order', order)}
         />

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 import { t } from '@/i18n';
+import { useTornarEnrere } from '@/shell/back';
 import { routes } from '@/shell/routes';
-import { useTornarEnrere } from '@/shell/useTornarEnrere';
 import { Chip, CrudRow, CrudScreen, Row, SearchField } from '@/ui';
 
 import { filterPlans, type PlanFilters, planMeta } from './planRules';

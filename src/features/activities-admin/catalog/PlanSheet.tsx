@@ -20,7 +20,6 @@ import {
 
 import { LockedValue } from './LockedValue';
 import { billingTypeLabel } from './planRules';
-import { saveErrorKey } from './saveErrors';
 import type { PlanCatalog } from './usePlanCatalog';
 
 const BILLING_TYPES = ['stripe', 'free', 'external'] as const;
@@ -57,7 +56,6 @@ function usePlanOptions() {
 export function PlanSheet({ catalog }: Props) {
   const { form, setFormField, editingItem } = catalog;
   const { categories, links } = usePlanOptions();
-  const errorKey = saveErrorKey(catalog.saveError);
 
   function managePrices(planId: number) {
     catalog.closeSheet();
@@ -66,13 +64,9 @@ export function PlanSheet({ catalog }: Props) {
 
   return (
     <CrudSheet
-      open={catalog.isSheetOpen}
-      onOpenChange={catalog.setIsSheetOpen}
+      {...catalog.sheet}
       title={t(editingItem ? 'common.edit' : 'admin.create')}
-      onSave={catalog.save}
       saveDisabled={form.name === '' || form.category_id === ''}
-      saving={catalog.isSaving}
-      error={errorKey && t(errorKey)}
       errorTestID="catalog-save-error"
     >
       <SheetField label={t('common.name')}>

@@ -1,5 +1,5 @@
 import { errorStatus } from '@/api-client';
-import type { TextKey } from '@/i18n';
+import { t, type TextKey } from '@/i18n';
 
 type StatusTexts = Partial<Record<number, TextKey>> & { other: TextKey };
 
@@ -7,6 +7,10 @@ type StatusTexts = Partial<Record<number, TextKey>> & { other: TextKey };
 function keyByStatus(texts: StatusTexts) {
   return (error: unknown): TextKey | null =>
     error ? (texts[errorStatus(error) ?? 0] ?? texts.other) : null;
+}
+
+export function inWords(key: TextKey | null): string | null {
+  return key && t(key);
 }
 
 export const saveErrorKey = keyByStatus({

@@ -2,6 +2,7 @@ import { type AdminPlan, adminPlansApi, type PlanBody, queryKeys } from '@/api-c
 import { useAdminCrud } from '@/ui';
 
 import { EMPTY_PLAN_FORM, type PlanForm, planFormToPayload, planItemToForm } from './planRules';
+import { inWords, saveErrorKey } from './saveErrors';
 
 export function usePlanCatalog() {
   return useAdminCrud<AdminPlan, PlanForm, PlanBody>({
@@ -16,6 +17,7 @@ export function usePlanCatalog() {
     formInitial: EMPTY_PLAN_FORM,
     itemToForm: planItemToForm,
     formToPayload: planFormToPayload,
+    errorText: (error) => inWords(saveErrorKey(error)),
   });
 }
 

@@ -4,17 +4,18 @@ import { router } from 'expo-router';
 import { esErrorTerminal, type Schedule } from '@/api-client';
 import { t } from '@/i18n';
 import { scheduleQuery } from '@/queries/schedules';
+import { useTornarEnrere } from '@/shell/back';
 import { useIdParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
-import { useTornarEnrere } from '@/shell/useTornarEnrere';
-import { Button, Row, Screen, TextLink } from '@/ui';
+import { Button, Row, Screen, TextLink, useFreshRecord } from '@/ui';
 
 import { EligibilitySection } from '../group-form/EligibilitySection';
+import { useIsGroupChanging } from '../group-form/groupWrites';
 import { MissingGroupScreen } from '../group-form/MissingGroupScreen';
 import { GroupMembers } from '../group-members/GroupMembers';
 import { CalendarSection, RecurrenceSection, SpecificDatesSection } from './calendarSections';
 import { DateImpactSheet } from './DateImpactSheet';
-import { buildUpdateBody, canSaveGroup, NO_DATE_CHANGES } from './groupEditRules';
+import { canSaveGroup } from './groupEditRules';
 import { BasicsSection, GroupIdentity, OptionsSection } from './groupSections';
 import { useDeactivateGroup } from './useDeactivateGroup';
 import { useGroupEditForm } from './useGroupEditForm';
@@ -30,18 +31,24 @@ export function ScheduleDetailScreen() {
 }
 
 function GroupLoader({ activityId, scheduleId }: { activityId: number; scheduleId: number }) {
-  const { data: schedule, error } = useQuery(scheduleQuery(activityId, scheduleId));
-  if (schedule) return <GroupEditor activityId={activityId} schedule={schedule} />;
-  if (schedule === null || esErrorTerminal(error)) {
-    return <MissingGroupScreen title={t('admin.scheduleEdit.title')} activityId={activityId} />;
-  }
+  const query = useQuery(scheduleQuery(activityId, scheduleId));
+  const { data: schedule, error } = query;
+  const filling = useFreshRecord(query, { isBeingSaved: useIsGroupChanging(scheduleId) });
+  const missing = { title: t('admin.scheduleEdit.title'), activityId };
+
+  if (schedule && filling.record)
+    return <GroupEditor activityId={activityId} schedule={schedule} />;
+  if (schedule === null || esErrorTerminal(error)) return <MissingGroupScreen {...missing} />;
+  if (schedule && filling.hasFailed)
+    return <MissingGroupScreen {...missing} onRetry={filling.retry} />;
   return <Screen loading />;
 }
 
 function GroupEditor({ activityId, schedule }: { activityId: number; schedule: Schedule }) {
   const goBack = useTornarEnrere(routes.admin.activity(activityId));
-  const { form, edit } = useGroupEditForm(schedule);
-  const saving = useSaveGroup(activityId, schedule, () => edit(NO_DATE_CHANGES));
+  const editing = useGroupEditForm(activityId, schedule);
+  const { form, edit } = editing;
+  const saving = useSaveGroup(activityId, schedule, editing);
   const { askToDeactivate, isDeactivating } = useDeactivateGroup(activityId, schedule.id, goBack);
   const fields = { schedule, form, edit };
 
@@ -71,7 +78,7 @@ function GroupEditor({ activityId, schedule }: { activityId: number; schedule: S
       />
       <OptionsSection {...fields} />
 
-      <Row gap="md">
+      <Row reflow gap="md">
         <Button flex variant="outline" icon="copy" onPress={duplicate}>
           {t('admin.scheduleEdit.duplicate')}
         </Button>
@@ -82,7 +89,7 @@ function GroupEditor({ activityId, schedule }: { activityId: number; schedule: S
       <Button
         full
         size="lg"
-        onPress={() => saving.save(buildUpdateBody(form))}
+        onPress={saving.save}
         disabled={!canSaveGroup(form)}
         loading={saving.isSaving}
         testID="save-schedule"

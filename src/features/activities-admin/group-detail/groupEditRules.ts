@@ -56,6 +56,16 @@ export function groupValuesOf(schedule: Schedule): GroupValues {
   };
 }
 
+/** A list that was edited during a save still holds the days that this save has dealt with. */
+export function withoutSavedDates(form: GroupEditForm, { dates }: Schedule): GroupEditForm {
+  const held = dates ?? [];
+  return {
+    ...form,
+    dates: form.dates.filter((date) => !held.includes(date)),
+    datesToRemove: form.datesToRemove.filter((date) => held.includes(date)),
+  };
+}
+
 export function horaValida(text: string): boolean {
   return /^([01]?\d|2[0-3]):[0-5]\d(:[0-5]\d)?$/.test(text.trim());
 }

@@ -1,13 +1,16 @@
 import { adminSchedulesApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
-import { confirmaAccioDelicada, useAlertingMutation, useSingleFlightMutation } from '@/ui';
+import { confirmaAccioDelicada, useAlertingMutation } from '@/ui';
 
+import { GROUP_DEACTIVATION } from '../group-form/groupWrites';
 import { previewOf } from './previewOf';
 import { deactivationQuestion } from './sessionImpact';
 
 export function useDeactivateGroup(activityId: number, scheduleId: number, onDone: () => void) {
   const deactivation = useAlertingMutation<unknown, { droppedSessions: number }>({
     mutationFn: () => adminSchedulesApi.delete(activityId, scheduleId),
+    subject: GROUP_DEACTIVATION,
+    rowOf: () => scheduleId,
     invalidates: [
       queryKeys.admin.schedules(activityId),
       queryKeys.admin.schedule(scheduleId),
@@ -19,23 +22,22 @@ export function useDeactivateGroup(activityId: number, scheduleId: number, onDon
         message: t('admin.scheduleEdit.deactivatedBody', { count: droppedSessions }),
       },
     errorAlert: { fallback: 'admin.common.errorUnknown' },
+    onSuccess: onDone,
   });
 
-  const question = useSingleFlightMutation({
+  const question = useAlertingMutation({
     mutationFn: () => previewOf(adminSchedulesApi.deactivatePreview(activityId, scheduleId)),
     onSuccess: (preview) =>
       confirmaAccioDelicada({
         titol: t('admin.scheduleEdit.confirmTitle'),
         cos: deactivationQuestion(preview),
         confirmar: t('admin.scheduleEdit.deactivateAction'),
-        // Tied to the call, so that a slow answer cannot close a screen opened since.
-        onConfirmar: () =>
-          deactivation.mutate(
-            { droppedSessions: preview?.will_delete ?? 0 },
-            { onSuccess: onDone },
-          ),
+        onConfirmar: () => deactivation.mutate({ droppedSessions: preview?.will_delete ?? 0 }),
       }),
   });
 
-  return { askToDeactivate: () => question.mutate(), isDeactivating: deactivation.isPending };
+  return {
+    askToDeactivate: () => question.mutate(),
+    isDeactivating: deactivation.isBusy(scheduleId),
+  };
 }

@@ -1,9 +1,16 @@
-import { useState } from 'react';
+import { adminSchedulesApi, queryKeys, type Schedule } from '@/api-client';
+import { t } from '@/i18n';
 
-import type { Schedule } from '@/api-client';
-import { useFormState } from '@/ui';
-
-import { groupValuesOf, NO_DATE_CHANGES, type GroupEditForm } from './groupEditRules';
+import { GROUP_SAVE } from '../group-form/groupWrites';
+import { useRecordForm } from '../record-form/useRecordForm';
+import {
+  buildUpdateBody,
+  groupValuesOf,
+  NO_DATE_CHANGES,
+  withoutSavedDates,
+  type GroupEditForm,
+} from './groupEditRules';
+import { saveResultMessage } from './sessionImpact';
 
 export type GroupFormProps = {
   schedule: Schedule;
@@ -11,17 +18,26 @@ export type GroupFormProps = {
   edit: (changes: Partial<GroupEditForm>) => void;
 };
 
-export function useGroupEditForm(schedule: Schedule) {
-  const stored = groupValuesOf(schedule);
-  const [form, edit] = useFormState<GroupEditForm>({ ...stored, ...NO_DATE_CHANGES });
-
-  // The record also changes with every enrolment, which must not wipe unsaved edits.
-  const signature = JSON.stringify(stored);
-  const [filledFrom, setFilledFrom] = useState(signature);
-  if (signature !== filledFrom) {
-    setFilledFrom(signature);
-    edit(stored);
-  }
-
-  return { form, edit };
+export function useGroupEditForm(activityId: number, schedule: Schedule) {
+  const recordKey = queryKeys.admin.schedule(schedule.id);
+  const editing = useRecordForm({
+    stored: { ...groupValuesOf(schedule), ...NO_DATE_CHANGES },
+    subject: GROUP_SAVE,
+    recordId: schedule.id,
+    mutationFn: ({ form, confirm }) =>
+      adminSchedulesApi.update(activityId, schedule.id, {
+        ...buildUpdateBody(withoutSavedDates(form, schedule)),
+        confirm,
+      }),
+    invalidates: [recordKey, queryKeys.admin.schedules(activityId)],
+    shownIn: [recordKey],
+    successAlert: ({ data }) => ({
+      title: t('admin.common.saved'),
+      message: saveResultMessage(data),
+    }),
+    errorAlert: { fallback: 'admin.common.errorUnknown' },
+  });
+  return { ...editing, form: withoutSavedDates(editing.form, schedule) };
 }
+
+export type GroupEditing = ReturnType<typeof useGroupEditForm>;

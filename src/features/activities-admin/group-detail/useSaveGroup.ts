@@ -1,63 +1,60 @@
-import { useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 
-import {
-  adminSchedulesApi,
-  queryKeys,
-  type Schedule,
-  type ScheduleChangePreview,
-  type UpdateScheduleBody,
-} from '@/api-client';
-import { t } from '@/i18n';
-import { useConfirmOnConflict, useSingleFlightMutation } from '@/ui';
+import { adminSchedulesApi, type Schedule, type ScheduleChangePreview } from '@/api-client';
+import { useAlertingMutation } from '@/ui';
 
+import { canSaveGroup, type GroupValues } from './groupEditRules';
 import { previewOf } from './previewOf';
-import { saveResultMessage, touchesSessions } from './sessionImpact';
+import { touchesSessions } from './sessionImpact';
+import type { GroupEditing } from './useGroupEditForm';
 
-type HeldSave = { body: UpdateScheduleBody; preview: ScheduleChangePreview };
+type DateRange = Pick<GroupValues, 'startDate' | 'endDate'>;
+
+const rangeKey = ({ startDate, endDate }: DateRange) => `${startDate}/${endDate}`;
 
 /** New dates are previewed first, and held for a typed confirmation when they touch sessions. */
-export function useSaveGroup(activityId: number, schedule: Schedule, onSaved: () => void) {
-  const [held, setHeld] = useState<HeldSave | null>(null);
-  const movesStart = (body: UpdateScheduleBody) =>
-    body.start_date !== (schedule.start_date ?? null);
-  const movesEnd = (body: UpdateScheduleBody) => body.end_date !== (schedule.end_date ?? null);
+export function useSaveGroup(activityId: number, schedule: Schedule, editing: GroupEditing) {
+  const [impact, setImpact] = useState<ScheduleChangePreview | null>(null);
+  const { form } = editing;
+  const stored = { startDate: schedule.start_date ?? null, endDate: schedule.end_date ?? null };
 
-  const update = useConfirmOnConflict({
-    mutationFn: (body: UpdateScheduleBody) =>
-      adminSchedulesApi.update(activityId, schedule.id, body),
-    invalidates: [queryKeys.admin.schedule(schedule.id), queryKeys.admin.schedules(activityId)],
-    successAlert: ({ data }) => ({
-      title: t('admin.common.saved'),
-      message: saveResultMessage(data),
-    }),
-    errorAlert: { fallback: 'admin.common.errorUnknown' },
-    onSuccess: onSaved,
+  // The save goes on with the form as it is by then, also when the screen has been left.
+  const latest = useRef(afterPreview);
+  useLayoutEffect(() => {
+    latest.current = afterPreview;
   });
 
-  const datePreview = useSingleFlightMutation({
-    mutationFn(body: UpdateScheduleBody) {
-      const newStart = movesStart(body) ? body.start_date : undefined;
+  const datePreview = useAlertingMutation({
+    mutationFn({ startDate, endDate }: DateRange) {
+      const newStart = startDate === stored.startDate ? undefined : startDate;
       return previewOf(
-        adminSchedulesApi.endDatePreview(activityId, schedule.id, body.end_date, newStart),
+        adminSchedulesApi.endDatePreview(activityId, schedule.id, endDate, newStart),
       );
     },
-    onSuccess(preview, body) {
-      if (preview && touchesSessions(preview)) setHeld({ body, preview });
-      else update.mutate(body);
-    },
+    rowOf: rangeKey,
+    onAccepted: (preview, previewed) => latest.current(preview, previewed),
   });
 
+  function save(): void {
+    if (rangeKey(form) === rangeKey(stored)) editing.save();
+    else datePreview.mutate(form);
+  }
+
+  function afterPreview(preview: ScheduleChangePreview | null, previewed: DateRange): void {
+    if (!canSaveGroup(form)) return;
+    if (rangeKey(form) !== rangeKey(previewed)) save();
+    else if (preview && touchesSessions(preview)) setImpact(preview);
+    else editing.save();
+  }
+
   return {
-    isSaving: datePreview.isPending || update.isPending,
-    impact: held?.preview ?? null,
-    save(body: UpdateScheduleBody) {
-      if (movesStart(body) || movesEnd(body)) datePreview.mutate(body);
-      else update.mutate(body);
-    },
+    isSaving: datePreview.isPending || editing.isSaving,
+    impact,
+    save,
     confirmImpact() {
-      setHeld(null);
-      if (held) update.mutate(held.body);
+      setImpact(null);
+      editing.save();
     },
-    dismissImpact: () => setHeld(null),
+    dismissImpact: () => setImpact(null),
   };
 }

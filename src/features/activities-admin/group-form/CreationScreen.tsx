@@ -5,6 +5,7 @@ import { BusyVeil, Button, Column, Screen } from '@/ui';
 type Props = {
   title: string;
   onBack: () => void;
+  loading?: boolean;
   creation: { canCreate: boolean; isCreating: boolean; create: () => void };
   buttonLabel: string;
   buttonTestID: string;
@@ -15,6 +16,7 @@ type Props = {
 export function CreationScreen({
   title,
   onBack,
+  loading,
   creation,
   buttonLabel,
   buttonTestID,
@@ -24,7 +26,7 @@ export function CreationScreen({
 
   return (
     <Column flex>
-      <Screen title={title} onBack={onBack}>
+      <Screen title={title} onBack={onBack} loading={loading}>
         {children}
         <Button
           full

@@ -32,7 +32,7 @@ export function DateListEditor({
 }: DateListEditorProps) {
   return (
     <Column gap="md">
-      <Row align="start">
+      <Row reflow align="start">
         <Column flex>
           <DatePicker
             value={draftDate}

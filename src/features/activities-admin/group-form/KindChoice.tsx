@@ -19,7 +19,7 @@ type Props<Kind extends string> = {
 export function KindChoice<Kind extends string>({ title, options, value, onChange }: Props<Kind>) {
   return (
     <Section title={title}>
-      <Row align="stretch">
+      <Row reflow="early" align="stretch">
         {options.map((option) => (
           <KindCard
             key={option.kind}

@@ -64,7 +64,7 @@ export function WeekdayField({
 /** One row of a form card that holds two `SheetField`s side by side. */
 export function FieldPair({ children, last }: { children: ReactNode; last?: boolean }) {
   return (
-    <Row align="start" gap="md" padX="lg" padY="md" style={rowDivider(last)}>
+    <Row reflow="early" align="start" gap="md" padX="lg" padY="md" style={rowDivider(last)}>
       {children}
     </Row>
   );

@@ -18,7 +18,7 @@ export function CoachesBlock(props: GroupCoaches) {
       panel={<AddCoachPanel {...props} />}
     >
       {props.coaches.map((coach) => (
-        <CoachRow key={coach.id} coach={coach} onRemove={props.onRemove} />
+        <CoachRow key={coach.id} {...props} coach={coach} />
       ))}
     </MembersSection>
   );
@@ -76,7 +76,11 @@ function AddCoachPanel({
   );
 }
 
-function CoachRow({ coach, onRemove }: { coach: ScheduleCoach } & Pick<GroupCoaches, 'onRemove'>) {
+function CoachRow({
+  coach,
+  onRemove,
+  isLeaving,
+}: { coach: ScheduleCoach } & Pick<GroupCoaches, 'onRemove' | 'isLeaving'>) {
   const name = coach.staff?.full_name ?? coach.full_name ?? '';
   return (
     <ListRow
@@ -86,6 +90,7 @@ function CoachRow({ coach, onRemove }: { coach: ScheduleCoach } & Pick<GroupCoac
         coach.unassigned_at ? null : (
           <TextLink
             tone="danger"
+            disabled={isLeaving(coach.id)}
             onPress={() => onRemove(coach.id, name)}
             testID={`coach-remove-${coach.id}`}
           >

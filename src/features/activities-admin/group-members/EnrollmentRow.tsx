@@ -10,7 +10,7 @@ import type { GroupEnrollments } from './useGroupEnrollments';
 
 type EnrollmentRowProps = Pick<
   GroupEnrollments,
-  'destins' | 'movent' | 'setMovent' | 'onMove' | 'moving' | 'onRemove'
+  'destins' | 'movent' | 'setMovent' | 'onMove' | 'moving' | 'onRemove' | 'isLeaving'
 > & {
   enrollment: ScheduleEnrollment;
   showPayments: boolean;
@@ -24,27 +24,31 @@ export function EnrollmentRow(props: EnrollmentRowProps) {
   const name = enrollment.player?.full_name ?? '';
   const status = resumDePagaments(enrollment);
   const isCurrent = !unenrolled_at;
+  const isLeaving = props.isLeaving(id);
 
   return (
     <Column gap="md" padX="lg" padY="md">
-      <Row gap="lg">
-        <Tappable
-          onPress={onTogglePayments}
-          aria-expanded={showPayments}
-          style={styles.summary}
-          testID={`enroll-pay-toggle-${id}`}
-        >
-          <Text variant="strong">{name}</Text>
-          <Text variant="caption">{membershipPeriod(enrolled_at, unenrolled_at)}</Text>
-          {status ? (
-            <Row gap="xs" testID={`enroll-pay-badge-${id}`}>
-              <Dot color={colorDeLEstatDePagament(status)} size={7} />
-              <PaymentStatus status={status} />
-            </Row>
-          ) : null}
-        </Tappable>
+      <Row reflow gap="lg">
+        <Column flex>
+          <Tappable
+            onPress={onTogglePayments}
+            aria-expanded={showPayments}
+            style={styles.summary}
+            testID={`enroll-pay-toggle-${id}`}
+          >
+            <Text variant="strong">{name}</Text>
+            <Text variant="caption">{membershipPeriod(enrolled_at, unenrolled_at)}</Text>
+            {status ? (
+              <Row gap="xs" testID={`enroll-pay-badge-${id}`}>
+                <Dot color={colorDeLEstatDePagament(status)} size={7} />
+                <PaymentStatus status={status} />
+              </Row>
+            ) : null}
+          </Tappable>
+        </Column>
         {isCurrent && destins.length > 0 ? (
           <TextLink
+            disabled={isLeaving}
             onPress={() => setMovent(movent === id ? null : id)}
             testID={`enroll-move-${id}`}
           >
@@ -52,7 +56,12 @@ export function EnrollmentRow(props: EnrollmentRowProps) {
           </TextLink>
         ) : null}
         {isCurrent ? (
-          <TextLink tone="danger" onPress={() => onRemove(id, name)} testID={`enroll-remove-${id}`}>
+          <TextLink
+            tone="danger"
+            disabled={isLeaving}
+            onPress={() => onRemove(id, name)}
+            testID={`enroll-remove-${id}`}
+          >
             {t('admin.scheduleEdit.remove')}
           </TextLink>
         ) : null}
@@ -101,7 +110,7 @@ function PaymentDetail({ entries, testID }: { entries: PaymentOverviewEntry[]; t
         <Text variant="caption">{t('admin.scheduleEdit.payNoActivities')}</Text>
       ) : null}
       {entries.map((entry, index) => (
-        <Row key={index} align="start">
+        <Row reflow key={index} align="start">
           <Column flex gap="xxs">
             <Text variant="small" tone="primary" weight={600}>
               {entry.activity_name}
@@ -116,6 +125,6 @@ function PaymentDetail({ entries, testID }: { entries: PaymentOverviewEntry[]; t
 }
 
 const styles = StyleSheet.create({
-  summary: { flex: 1, gap: space.xxs },
+  summary: { gap: space.xxs },
   waiting: { opacity: 0.5 },
 });

@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { queryKeys } from '@/api-client';
 import { t } from '@/i18n';
-import { TextLink } from '@/ui';
+import { invalidateKeys, TextLink } from '@/ui';
 
 import { CoachesBlock } from './CoachesBlock';
 import { EnrollmentsBlock } from './EnrollmentsBlock';
@@ -25,9 +25,10 @@ export function GroupMembers({
 
   function toggleHistory() {
     // The lists about to show are fetched again, however recently they were cached.
-    for (const keyOf of [queryKeys.admin.scheduleCoaches, queryKeys.admin.scheduleEnrollments]) {
-      void queryClient.invalidateQueries({ queryKey: keyOf(scheduleId, !showHistory) });
-    }
+    invalidateKeys(queryClient, [
+      queryKeys.admin.scheduleCoaches(scheduleId, !showHistory),
+      queryKeys.admin.scheduleEnrollments(scheduleId, !showHistory),
+    ]);
     setShowHistory(!showHistory);
   }
 

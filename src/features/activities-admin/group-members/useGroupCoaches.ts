@@ -7,16 +7,20 @@ import { adminStaffQuery } from '@/queries/adminPeople';
 import { coachRolesQuery } from '@/queries/reference';
 import { scheduleCoachesQuery } from '@/queries/schedules';
 import { routes } from '@/shell/routes';
-import { useAlertingMutation } from '@/ui';
+import { useAlertingMutation, useFormState } from '@/ui';
 
 import { useRemoval } from './useRemoval';
+
+type Choice = { staffId: number | null; roleId: number | null };
+
+const NO_CHOICE: Choice = { staffId: null, roleId: null };
 
 export type GroupCoaches = ReturnType<typeof useGroupCoaches>;
 
 export function useGroupCoaches(scheduleId: number, showHistory: boolean) {
   const [showAdd, setShowAdd] = useState(false);
-  const [pendingCoachStaffId, setPendingCoachStaffId] = useState<number | null>(null);
-  const [pendingCoachRoleId, setPendingCoachRoleId] = useState<number | null>(null);
+  const [choice, choose, setChoice] = useFormState(NO_CHOICE);
+  const { staffId, roleId } = choice;
 
   const { data: coaches = [] } = useQuery(scheduleCoachesQuery(scheduleId, showHistory));
   const { data: staffList = [] } = useQuery(adminStaffQuery());
@@ -25,25 +29,26 @@ export function useGroupCoaches(scheduleId: number, showHistory: boolean) {
 
   const assignment = useAlertingMutation({
     mutationFn: (body: CoachAssignmentBody) => adminSchedulesApi.addCoach(scheduleId, body),
+    opening: showAdd,
+    subject: `group ${scheduleId} new coach`,
+    rowOf: (body) => body.staff_id,
     invalidates,
     errorAlert: { fallback: 'admin.scheduleEdit.addError' },
-    onSuccess() {
-      setPendingCoachStaffId(null);
-      setPendingCoachRoleId(null);
-      setShowAdd(false);
-    },
+    onAccepted: () => setChoice((current) => (current === choice ? NO_CHOICE : current)),
+    onSuccess: () => setShowAdd(false),
   });
 
-  const onRemove = useRemoval({
+  const removal = useRemoval({
     request: adminSchedulesApi.removeCoach,
+    subject: 'group coach',
     invalidates,
     title: 'admin.scheduleEdit.removeCoachTitle',
     message: 'admin.scheduleEdit.removeCoachBody',
   });
 
   function onAdd() {
-    if (pendingCoachStaffId === null || pendingCoachRoleId === null) return;
-    assignment.mutate({ staff_id: pendingCoachStaffId, coach_role_id: pendingCoachRoleId });
+    if (staffId === null || roleId === null) return;
+    assignment.mutate({ staff_id: staffId, coach_role_id: roleId });
   }
 
   return {
@@ -53,13 +58,13 @@ export function useGroupCoaches(scheduleId: number, showHistory: boolean) {
     setShowAdd,
     staffList,
     coachRoles,
-    pendingCoachStaffId,
-    setPendingCoachStaffId,
-    pendingCoachRoleId,
-    setPendingCoachRoleId,
+    pendingCoachStaffId: staffId,
+    setPendingCoachStaffId: (id: number) => choose({ staffId: id }),
+    pendingCoachRoleId: roleId,
+    setPendingCoachRoleId: (id: number) => choose({ roleId: id }),
     onAdd,
-    adding: assignment.isPending,
-    onRemove,
+    adding: assignment.isBusy(staffId),
+    ...removal,
     goToStaff: () => router.push(routes.admin.staff),
   };
 }

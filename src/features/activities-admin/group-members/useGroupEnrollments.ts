@@ -2,13 +2,21 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { adminSchedulesApi, queryKeys } from '@/api-client';
+import { isFirstLoad } from '@/lib/loadState';
 import { adminPlayersSearchQuery } from '@/queries/adminPeople';
 import { activitySchedulesQuery, scheduleEnrollmentsQuery } from '@/queries/schedules';
-import { useAlertingMutation, useDebouncedValue } from '@/ui';
+import { useAlertingMutation, useDebouncedValue, useFormState } from '@/ui';
 
 import { useRemoval } from './useRemoval';
 
 const TYPING_PAUSE_MS = 300;
+
+/** An enrolment is either moved or ended, never both. */
+const ENROLLMENT = 'group enrolment';
+
+type Choice = { search: string; playerId: number | null };
+
+const NO_CHOICE: Choice = { search: '', playerId: null };
 
 type Move = { enrollmentId: number; destinationId: number };
 
@@ -21,8 +29,8 @@ function rosterKeys(scheduleId: number) {
 
 export function useGroupEnrollments(activityId: number, scheduleId: number, showHistory: boolean) {
   const [showAdd, setShowAdd] = useState(false);
-  const [playerSearch, setPlayerSearch] = useState('');
-  const [pendingPlayerId, setPendingPlayerId] = useState<number | null>(null);
+  const [choice, choose, setChoice] = useFormState(NO_CHOICE);
+  const { search: playerSearch, playerId: pendingPlayerId } = choice;
   const [movent, setMovent] = useState<number | null>(null);
 
   const settledSearch = useDebouncedValue(playerSearch.trim(), TYPING_PAUSE_MS);
@@ -30,29 +38,37 @@ export function useGroupEnrollments(activityId: number, scheduleId: number, show
   const { data: enrollments = [] } = useQuery(scheduleEnrollmentsQuery(scheduleId, showHistory));
   const { data: groups = [] } = useQuery(activitySchedulesQuery(activityId));
   const invalidates = [...rosterKeys(scheduleId), queryKeys.admin.schedules(activityId)];
+  const shownIn = [queryKeys.admin.scheduleEnrollments(scheduleId)];
 
   const enrollment = useAlertingMutation({
     mutationFn: (player_id: number) => adminSchedulesApi.addEnrollment(scheduleId, { player_id }),
+    opening: showAdd,
+    subject: `group ${scheduleId} new player`,
+    rowOf: (playerId) => playerId,
     invalidates,
+    shownIn,
     errorAlert: { fallback: 'admin.scheduleEdit.enrollError' },
-    onSuccess() {
-      setPendingPlayerId(null);
-      setPlayerSearch('');
-      setShowAdd(false);
-    },
+    onAccepted: () => setChoice((current) => (current === choice ? NO_CHOICE : current)),
+    onSuccess: () => setShowAdd(false),
   });
 
   const move = useAlertingMutation({
     mutationFn: ({ enrollmentId, destinationId }: Move) =>
       adminSchedulesApi.moveEnrollment(enrollmentId, destinationId),
+    opening: movent,
+    subject: ENROLLMENT,
+    rowOf: ({ enrollmentId }) => enrollmentId,
     invalidates: (_, { destinationId }) => [...invalidates, ...rosterKeys(destinationId)],
+    shownIn,
     errorAlert: { bareText: false },
     onSuccess: () => setMovent(null),
   });
 
-  const onRemove = useRemoval({
+  const removal = useRemoval({
     request: adminSchedulesApi.removeEnrollment,
+    subject: ENROLLMENT,
     invalidates,
+    shownIn,
     title: 'admin.scheduleEdit.removePlayerTitle',
     message: 'admin.scheduleEdit.removePlayerBody',
   });
@@ -67,19 +83,19 @@ export function useGroupEnrollments(activityId: number, scheduleId: number, show
     showAdd,
     setShowAdd,
     playerSearch,
-    setPlayerSearch,
+    setPlayerSearch: (search: string) => choose({ search }),
     playerResults: found.data ?? [],
-    searching: found.isLoading,
+    searching: isFirstLoad(found),
     pendingPlayerId,
-    setPendingPlayerId,
+    setPendingPlayerId: (playerId: number) => choose({ playerId }),
     onAdd,
-    adding: enrollment.isPending,
-    onRemove,
+    adding: enrollment.isBusy(pendingPlayerId),
+    ...removal,
     destins: groups.filter((group) => group.is_active !== false && group.id !== scheduleId),
     movent,
     setMovent,
     onMove: (enrollmentId: number, destinationId: number) =>
       move.mutate({ enrollmentId, destinationId }),
-    moving: move.isPending,
+    moving: move.isBusy(movent),
   };
 }

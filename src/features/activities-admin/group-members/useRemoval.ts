@@ -1,32 +1,30 @@
-import { useMutation, useQueryClient, type QueryKey } from '@tanstack/react-query';
+import type { QueryKey } from '@tanstack/react-query';
 
 import { t, type TextKey } from '@/i18n';
-import { errorMessage } from '@/lib/errorMessage';
-import { alertError, confirmaAccioDelicada } from '@/ui';
+import { confirmaAccioDelicada, useAlertingMutation } from '@/ui';
 
 type RemovalOptions = {
   request: (id: number) => Promise<unknown>;
+  subject: string;
   invalidates: readonly QueryKey[];
+  shownIn?: readonly QueryKey[];
   title: TextKey;
   /** Names the person. */
   message: TextKey;
 };
 
-/** Takes somebody out of a group, after asking. The rows stay usable, so removals may overlap. */
-export function useRemoval({ request, invalidates, title, message }: RemovalOptions) {
-  const queryClient = useQueryClient();
-  const { mutate } = useMutation({
-    mutationFn: (id: number) => request(id),
-    onSuccess: () =>
-      Promise.all(invalidates.map((queryKey) => queryClient.invalidateQueries({ queryKey }))),
-    onError: (error) => alertError(errorMessage(error)),
-  });
+/** Takes somebody out of a group, after asking. The other rows stay usable meanwhile. */
+export function useRemoval({ request, title, message, ...write }: RemovalOptions) {
+  const removal = useAlertingMutation({ ...write, mutationFn: request, rowOf: (id) => id });
 
-  return (id: number, name: string) =>
-    confirmaAccioDelicada({
-      titol: t(title),
-      cos: t(message, { name }),
-      confirmar: t('admin.scheduleEdit.remove'),
-      onConfirmar: () => mutate(id),
-    });
+  return {
+    isLeaving: (id: number) => removal.isBusy(id),
+    onRemove: (id: number, name: string) =>
+      confirmaAccioDelicada({
+        titol: t(title),
+        cos: t(message, { name }),
+        confirmar: t('admin.scheduleEdit.remove'),
+        onConfirmar: () => removal.mutate(id),
+      }),
+  };
 }

@@ -1,7 +1,7 @@
 import { t } from '@/i18n';
+import { useTornarEnrere } from '@/shell/back';
 import { useIdParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
-import { useTornarEnrere } from '@/shell/useTornarEnrere';
 import { Card, Field, Input, ToggleRow } from '@/ui';
 
 import { CreationScreen } from '../group-form/CreationScreen';
@@ -17,7 +17,13 @@ export function NewScheduleScreen() {
   if (activityId === null) {
     return <MissingGroupScreen title={t('admin.schedulesNew.newTitle')} activityId={null} />;
   }
-  return <NewGroup activityId={activityId} duplicateFrom={duplicateFrom} />;
+  return (
+    <NewGroup
+      key={`${activityId}-${duplicateFrom}`}
+      activityId={activityId}
+      duplicateFrom={duplicateFrom}
+    />
+  );
 }
 
 function NewGroup({
@@ -28,13 +34,14 @@ function NewGroup({
   duplicateFrom: number | null;
 }) {
   const goBack = useTornarEnrere(routes.admin.activity(activityId));
-  const { form, edit, ...creation } = useNewGroup(activityId, duplicateFrom, goBack);
+  const { form, edit, isCopying, ...creation } = useNewGroup(activityId, duplicateFrom, goBack);
   const isCopy = duplicateFrom !== null;
 
   return (
     <CreationScreen
       title={t(isCopy ? 'admin.schedulesNew.duplicateTitle' : 'admin.schedulesNew.newTitle')}
       onBack={goBack}
+      loading={isCopying}
       creation={creation}
       buttonLabel={t(
         isCopy ? 'admin.schedulesNew.createDuplicate' : 'admin.schedulesNew.createPattern',

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 
 import { adminSchedulesApi, queryKeys, type CreateScheduleBody } from '@/api-client';
 import { t } from '@/i18n';
@@ -9,6 +9,7 @@ import { recordOf } from '@/queries/payload';
 import { useAlertingMutation, useFormState } from '@/ui';
 
 import { defaultSeason, withSeasonDefaults } from '../group-form/groupCalendar';
+import { useIsGroupChanging } from '../group-form/groupWrites';
 import {
   BLANK_GROUP,
   buildCreateBody,
@@ -29,20 +30,24 @@ export function useNewGroup(
 ) {
   const [entered, edit] = useFormState(BLANK_GROUP);
   const { data: seasons = [] } = useQuery(adminSeasonsQuery());
+  const [isCopying, setCopying] = useState(duplicateFrom !== null);
+  const isOriginalChanging = useIsGroupChanging(duplicateFrom);
 
   // Read once and past the cache: the copy has the coaches of this moment, and is never refilled.
   useEffect(() => {
-    if (duplicateFrom === null) return;
+    if (duplicateFrom === null || !isCopying || isOriginalChanging) return;
     let isWanted = true;
     void recordOf(adminSchedulesApi.show(activityId, duplicateFrom))
       .catch(() => null)
       .then((original) => {
-        if (original && isWanted) edit(copyOf(original));
+        if (!isWanted) return;
+        if (original) edit(copyOf(original));
+        setCopying(false);
       });
     return () => {
       isWanted = false;
     };
-  }, [activityId, duplicateFrom, edit]);
+  }, [activityId, duplicateFrom, isCopying, isOriginalChanging, edit]);
 
   const creation = useAlertingMutation({
     mutationFn: (body: CreateScheduleBody) => adminSchedulesApi.create(activityId, body),
@@ -52,6 +57,7 @@ export function useNewGroup(
       message: t('admin.schedulesNew.createdBody'),
     },
     errorAlert: { fallback: 'admin.common.errorUnknown' },
+    onSuccess: onCreated,
   });
 
   const season = duplicateFrom === null ? defaultSeason(seasons) : undefined;
@@ -63,9 +69,9 @@ export function useNewGroup(
   return {
     form,
     edit,
+    isCopying,
     canCreate: body !== null,
     isCreating: creation.isPending,
-    // Tied to the call, so that a slow answer cannot close a screen opened since.
-    create: () => body && creation.mutate(body, { onSuccess: onCreated }),
+    create: () => body && creation.mutate(body),
   };
 }

@@ -2,8 +2,9 @@ import { useQuery } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 
 import { t } from '@/i18n';
+import { isFirstLoad } from '@/lib/loadState';
 import { adminPlanQuery } from '@/queries/catalog';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { useIdParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
 import { Text } from '@/ui';
@@ -27,13 +28,14 @@ export function AdminPlanDetailScreen() {
 }
 
 function PlanDetail({ planId }: { planId: number }) {
-  const { data: plan, isFetched } = useQuery(adminPlanQuery(planId));
+  const source = useQuery(adminPlanQuery(planId));
+  const plan = source.data;
   const isCombo = plan != null && plan.activity == null;
 
   return (
-    <PlanFrame name={plan?.name} loading={!isFetched}>
-      <PlanPrices planId={planId} plan={plan} isCombo={isCombo} />
-      {isCombo ? <PlanAllowances planId={planId} rows={plan.allowances ?? []} /> : null}
+    <PlanFrame name={plan?.name} loading={isFirstLoad(source)}>
+      <PlanPrices planId={planId} source={source} isCombo={isCombo} />
+      {isCombo ? <PlanAllowances planId={planId} source={source} /> : null}
     </PlanFrame>
   );
 }

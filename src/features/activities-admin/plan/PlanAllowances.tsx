@@ -1,21 +1,21 @@
-import type { AdminPlanAllowance } from '@/api-client';
 import { t } from '@/i18n';
 import { lookupOptions } from '@/lib/options';
 import { CrossPlatformSelect, CrudRow, CrudSheet, SelectField, SheetField } from '@/ui';
 
 import { LockedValue } from '../catalog/LockedValue';
-import { allowanceSaveErrorKey } from '../catalog/saveErrors';
 import { PlanSection } from './PlanSection';
 import { opcionsDeGrups } from './priceForm';
 import { type Allowances, useAllowances } from './useAllowances';
+import type { PlanSource } from './usePlanRows';
 
 /** How many groups of each activity type a combined plan lets a family choose. */
-export function PlanAllowances({ planId, rows }: { planId: number; rows: AdminPlanAllowance[] }) {
-  const allowances = useAllowances(planId, rows);
+export function PlanAllowances(plan: PlanSource) {
+  const allowances = useAllowances(plan);
+  const { rows, editor } = allowances;
   const add = {
     label: t('adminCatalog.allowances.add'),
     testID: 'allowance-add',
-    onPress: () => allowances.open(null),
+    onPress: () => editor.open(),
   };
 
   return (
@@ -34,8 +34,8 @@ export function PlanAllowances({ planId, rows }: { planId: number; rows: AdminPl
             title={allowances.typeLabelOf(row)}
             meta={t('adminCatalog.allowances.maxMeta', { count: row.max_schedules ?? 0 })}
             last={row === rows.at(-1)}
-            onPress={() => allowances.open(row)}
-            onDelete={() => allowances.remove(row)}
+            onPress={() => editor.openFor(row)}
+            onDelete={() => allowances.remove(row.id)}
           />
         ))}
       </PlanSection>
@@ -45,26 +45,21 @@ export function PlanAllowances({ planId, rows }: { planId: number; rows: AdminPl
 }
 
 function AllowanceSheet({ allowances }: { allowances: Allowances }) {
-  const { form, setFormField, editingItem } = allowances;
-  const errorKey = allowanceSaveErrorKey(allowances.saveError);
+  const { form, change, item, sheet } = allowances.editor;
 
   return (
     <CrudSheet
       compact
-      open={allowances.isSheetOpen}
-      onOpenChange={allowances.setIsSheetOpen}
-      title={t(editingItem ? 'common.edit' : 'adminCatalog.allowances.add')}
-      onSave={allowances.save}
+      {...sheet}
+      title={t(item ? 'common.edit' : 'adminCatalog.allowances.add')}
       saveDisabled={!allowances.canSave}
-      saving={allowances.isSaving}
-      error={errorKey && t(errorKey)}
       errorTestID="allowance-save-error"
     >
       <SheetField label={t('adminCatalog.allowances.activityType')}>
-        {editingItem ? (
+        {item ? (
           <LockedValue
             testID="allowance-type-ro"
-            value={allowances.typeLabelOf(editingItem)}
+            value={allowances.typeLabelOf(item)}
             reason={t('adminCatalog.allowances.typeLocked')}
           />
         ) : (
@@ -73,7 +68,7 @@ function AllowanceSheet({ allowances }: { allowances: Allowances }) {
             placeholder={t('adminCatalog.allowances.activityTypePlaceholder')}
             options={lookupOptions(allowances.freeTypes)}
             value={form.activity_type_id}
-            onValueChange={(id) => setFormField('activity_type_id', id)}
+            onValueChange={(id) => change({ activity_type_id: id })}
           />
         )}
       </SheetField>
@@ -82,7 +77,7 @@ function AllowanceSheet({ allowances }: { allowances: Allowances }) {
         testID="allowance-max"
         options={opcionsDeGrups(form.max_schedules)}
         value={form.max_schedules}
-        onChange={(max) => setFormField('max_schedules', max)}
+        onChange={(max) => change({ max_schedules: max })}
       />
     </CrudSheet>
   );

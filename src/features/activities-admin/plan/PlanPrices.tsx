@@ -1,8 +1,9 @@
-import { type AdminPlan, type AdminPlanPrice, adminPlanPricesApi } from '@/api-client';
+import { type AdminPlanPrice, adminPlanPricesApi } from '@/api-client';
 import { priceLabel } from '@/features/enrolment';
 import { t } from '@/i18n';
 import { CrudRow } from '@/ui';
 
+import { priceSaveErrorKey } from '../catalog/saveErrors';
 import { PlanSection } from './PlanSection';
 import {
   NEW_PRICE_FORM,
@@ -12,9 +13,9 @@ import {
   priceMeta,
 } from './priceForm';
 import { PriceSheet } from './PriceSheet';
-import { usePlanRows } from './usePlanRows';
+import { type PlanSource, usePlanRows } from './usePlanRows';
 
-function usePrices(planId: number) {
+function usePrices({ planId, source }: PlanSource) {
   async function savePrice(form: PriceForm, editing: AdminPlanPrice | null) {
     const body = priceFormToPayload(form);
     if (!body) throw new Error('The amount of the price cannot be read.');
@@ -25,41 +26,43 @@ function usePrices(planId: number) {
 
   return usePlanRows({
     planId,
+    source,
+    kind: 'price',
+    rowsOf: (plan) => plan.prices,
     newForm: NEW_PRICE_FORM,
     itemToForm: priceItemToForm,
     save: savePrice,
+    saveErrorKey: priceSaveErrorKey,
     remove: adminPlanPricesApi.delete,
   });
 }
 
-type PlanPricesProps = { planId: number; plan: AdminPlan | null | undefined; isCombo: boolean };
-
-export function PlanPrices({ planId, plan, isCombo }: PlanPricesProps) {
-  const prices = usePrices(planId);
-  const rows = plan?.prices ?? [];
+export function PlanPrices({ isCombo, ...plan }: PlanSource & { isCombo: boolean }) {
+  const { rows, editor, remove } = usePrices(plan);
+  const planName = plan.source.data?.name ?? '';
 
   return (
     <>
       <PlanSection
         title={t('adminCatalog.prices.title')}
         emptyText={t('adminCatalog.prices.none')}
-        add={{ label: t('adminCatalog.prices.add'), onPress: () => prices.open(null) }}
+        add={{ label: t('adminCatalog.prices.add'), onPress: () => editor.open() }}
       >
         {rows.map((price) => (
           <CrudRow
             key={price.id}
             testID={`price-row-${price.id}`}
             titleTestID={`price-code-${price.id}`}
-            title={priceLabel(price.code, plan?.name ?? '')}
+            title={priceLabel(price.code, planName)}
             meta={priceMeta(price)}
             metaLines={2}
             last={price === rows.at(-1)}
-            onPress={() => prices.open(price)}
-            onDelete={() => prices.remove(price)}
+            onPress={() => editor.openFor(price)}
+            onDelete={() => remove(price.id)}
           />
         ))}
       </PlanSection>
-      <PriceSheet prices={prices} isCombo={isCombo} />
+      <PriceSheet editor={editor} isCombo={isCombo} />
     </>
   );
 }

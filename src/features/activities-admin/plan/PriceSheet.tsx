@@ -7,11 +7,11 @@ import {
   Notice,
   SelectField,
   SheetField,
+  type SheetForm,
   Text,
   ToggleRow,
 } from '@/ui';
 
-import { priceSaveErrorKey } from '../catalog/saveErrors';
 import {
   canSavePrice,
   intervalLabel,
@@ -19,7 +19,6 @@ import {
   type PriceForm,
   priceNeedsMaxSchedules,
 } from './priceForm';
-import type { PlanRows } from './usePlanRows';
 
 const INTERVALS = ['month', ''] as const;
 const MODES: EnrollmentMode[] = ['pick', 'all', 'none'];
@@ -27,33 +26,26 @@ const MODES: EnrollmentMode[] = ['pick', 'all', 'none'];
 const COMBO_MODES: EnrollmentMode[] = ['pick', 'none'];
 const AUDIENCES: PriceAudience[] = ['all', 'member', 'non_member'];
 
-type Props = { prices: PlanRows<AdminPlanPrice, PriceForm>; isCombo: boolean };
+type Props = { editor: SheetForm<PriceForm, AdminPlanPrice>; isCombo: boolean };
 
-export function PriceSheet({ prices, isCombo }: Props) {
-  const { form, setFormField, editingItem } = prices;
-  const errorKey = priceSaveErrorKey(prices.saveError);
+export function PriceSheet({ editor, isCombo }: Props) {
+  const { form, change, item } = editor;
 
   return (
     <CrudSheet
-      open={prices.isSheetOpen}
-      onOpenChange={prices.setIsSheetOpen}
-      title={t(editingItem ? 'common.edit' : 'adminCatalog.prices.add')}
-      onSave={prices.save}
+      {...editor.sheet}
+      title={t(item ? 'common.edit' : 'adminCatalog.prices.add')}
       saveDisabled={!canSavePrice(form)}
-      saving={prices.isSaving}
-      error={errorKey && t(errorKey)}
       errorTestID="price-save-error"
     >
-      {editingItem ? (
-        <Notice tone="warning" text={t('adminCatalog.prices.editAmountWarning')} />
-      ) : null}
+      {item ? <Notice tone="warning" text={t('adminCatalog.prices.editAmountWarning')} /> : null}
       <SheetField label={t('adminCatalog.prices.code')}>
         <Input
           autoCapitalize="none"
           autoCorrect={false}
           placeholder={t('adminCatalog.prices.codePlaceholder')}
           value={form.code}
-          onChangeText={(code) => setFormField('code', code)}
+          onChangeText={(code) => change({ code })}
         />
       </SheetField>
       <SheetField label={t('adminCatalog.prices.amount')}>
@@ -61,7 +53,7 @@ export function PriceSheet({ prices, isCombo }: Props) {
           keyboardType="decimal-pad"
           placeholder="0,00"
           value={form.amount_eur}
-          onChangeText={(amount) => setFormField('amount_eur', amount)}
+          onChangeText={(amount) => change({ amount_eur: amount })}
         />
       </SheetField>
       <SelectField
@@ -69,22 +61,22 @@ export function PriceSheet({ prices, isCombo }: Props) {
         testID="price-interval"
         options={INTERVALS.map((value) => ({ value, label: intervalLabel(value) }))}
         value={form.billing_interval}
-        onChange={(interval) => setFormField('billing_interval', interval)}
+        onChange={(interval) => change({ billing_interval: interval })}
       />
-      <EnrolmentFields prices={prices} isCombo={isCombo} />
+      <EnrolmentFields editor={editor} isCombo={isCombo} />
       <ToggleRow
         flush
         last
         label={t('adminCatalog.prices.active')}
         sub={t('adminCatalog.prices.activeHint')}
         value={form.is_active}
-        onChange={(on) => setFormField('is_active', on)}
+        onChange={(on) => change({ is_active: on })}
       />
     </CrudSheet>
   );
 }
 
-function EnrolmentFields({ prices: { form, setFormField }, isCombo }: Props) {
+function EnrolmentFields({ editor: { form, change }, isCombo }: Props) {
   return (
     <>
       <SelectField
@@ -95,7 +87,7 @@ function EnrolmentFields({ prices: { form, setFormField }, isCombo }: Props) {
           label: tCode('adminCatalog.prices.mode', value),
         }))}
         value={form.enrollment_mode}
-        onChange={(mode) => setFormField('enrollment_mode', mode)}
+        onChange={(mode) => change({ enrollment_mode: mode })}
       />
       <SheetField label={t('adminCatalog.prices.maxSchedules')}>
         <CrossPlatformSelect
@@ -105,7 +97,7 @@ function EnrolmentFields({ prices: { form, setFormField }, isCombo }: Props) {
             ...opcionsDeGrups(form.max_schedules),
           ]}
           value={form.max_schedules}
-          onValueChange={(max) => setFormField('max_schedules', max)}
+          onValueChange={(max) => change({ max_schedules: max })}
         />
         {priceNeedsMaxSchedules(form) ? (
           <Text variant="caption" tone="danger" testID="price-max-schedules-hint">
@@ -121,7 +113,7 @@ function EnrolmentFields({ prices: { form, setFormField }, isCombo }: Props) {
           label: tCode('adminCatalog.prices.audience', value),
         }))}
         value={form.audience}
-        onChange={(audience) => setFormField('audience', audience)}
+        onChange={(audience) => change({ audience })}
       />
     </>
   );

@@ -3,13 +3,14 @@ import { useQuery } from '@tanstack/react-query';
 import { type AdminPlanAllowance, adminPlanAllowancesApi } from '@/api-client';
 import { adminActivityTypesQuery } from '@/queries/activities';
 
-import { usePlanRows } from './usePlanRows';
+import { allowanceSaveErrorKey } from '../catalog/saveErrors';
+import { type PlanSource, usePlanRows } from './usePlanRows';
 
 type AllowanceForm = { activity_type_id: string; max_schedules: string };
 
 const NEW_ALLOWANCE_FORM: AllowanceForm = { activity_type_id: '', max_schedules: '' };
 
-export function useAllowances(planId: number, rows: AdminPlanAllowance[]) {
+export function useAllowances({ planId, source }: PlanSource) {
   const { data: types } = useQuery(adminActivityTypesQuery());
 
   function saveAllow(form: AllowanceForm, editing: AdminPlanAllowance | null) {
@@ -20,25 +21,31 @@ export function useAllowances(planId: number, rows: AdminPlanAllowance[]) {
       : adminPlanAllowancesApi.create(planId, { activity_type_id, max_schedules });
   }
 
-  const editor = usePlanRows({
+  const { rows, editor, remove } = usePlanRows({
     planId,
+    source,
+    kind: 'allowance',
+    rowsOf: (plan) => plan.allowances,
     newForm: NEW_ALLOWANCE_FORM,
     itemToForm: (allowance: AdminPlanAllowance) => ({
       activity_type_id: String(allowance.activity_type_id ?? ''),
       max_schedules: String(allowance.max_schedules ?? ''),
     }),
     save: saveAllow,
+    saveErrorKey: allowanceSaveErrorKey,
     remove: adminPlanAllowancesApi.delete,
   });
 
-  const { form, editingItem } = editor;
+  const { form, item } = editor;
   const freeTypes = types?.filter((type) => !rows.some((row) => row.activity_type_id === type.id));
 
   return {
-    ...editor,
+    rows,
+    editor,
+    remove,
     freeTypes,
     canAdd: freeTypes === undefined || freeTypes.length > 0,
-    canSave: form.max_schedules !== '' && (editingItem !== null || form.activity_type_id !== ''),
+    canSave: form.max_schedules !== '' && (item !== null || form.activity_type_id !== ''),
     typeLabelOf: ({ activity_type_id, activity_type_code }: AdminPlanAllowance) =>
       types?.find((type) => type.id === activity_type_id)?.label ?? activity_type_code ?? '',
   };

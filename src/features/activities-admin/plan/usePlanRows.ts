@@ -1,56 +1,59 @@
-import { queryKeys } from '@/api-client';
-import { useAlertingMutation, useEditSheet } from '@/ui';
+import { type AdminPlan, queryKeys } from '@/api-client';
+import type { TextKey } from '@/i18n';
+import { type RecordSource, useAlertingMutation, useSheetForm } from '@/ui';
 
-type PlanRowsOptions<Item, Form> = {
-  planId: number;
+import { inWords } from '../catalog/saveErrors';
+
+export type PlanSource = { planId: number; source: RecordSource<AdminPlan | null> };
+
+type PlanRowsOptions<Item, Form> = PlanSource & {
+  /** Tells the two lists' rows apart, whose ids may coincide. */
+  kind: 'price' | 'allowance';
+  rowsOf: (plan: AdminPlan) => Item[] | null | undefined;
   newForm: Form;
   itemToForm: (item: Item) => Form;
   /** Creates a row, or updates the one being edited. */
   save: (form: Form, editing: Item | null) => Promise<unknown>;
+  saveErrorKey: (error: Error) => TextKey | null;
   remove: (planId: number, rowId: number) => Promise<unknown>;
 };
 
 /** The edit sheet and the writes of a list that comes inside a plan: its prices or allowances. */
-export function usePlanRows<Item extends { id: number }, Form>({
+export function usePlanRows<Item extends { id: number }, Form extends object>({
   planId,
+  source,
+  kind,
+  rowsOf,
   newForm,
   itemToForm,
   save,
+  saveErrorKey,
   remove,
 }: PlanRowsOptions<Item, Form>) {
-  const { openWith, ...sheet } = useEditSheet<Item, Form>(newForm);
+  const rowsIn = (plan: AdminPlan | null | undefined) => (plan && rowsOf(plan)) ?? [];
+  const rows = rowsIn(source.data);
   const invalidates = [queryKeys.adminM13.plan(planId)];
 
-  const saving = useAlertingMutation({
-    mutationFn: ({ form, editing }: { form: Form; editing: Item | null }) => save(form, editing),
+  const editor = useSheetForm({
+    blank: newForm,
+    edits: {
+      source,
+      find: (plan, opened: Item) => rowsIn(plan).find(({ id }) => id === opened.id),
+      toForm: itemToForm,
+    },
+    mutationFn: ({ form, item }) => save(form, item),
+    subject: `plan ${kind} save`,
     invalidates,
-    // The sheet tells the failure itself.
-    errorAlert: false,
+    errorText: (error) => inWords(saveErrorKey(error)),
   });
+
   const deletion = useAlertingMutation({
-    mutationFn: (item: Item) => remove(planId, item.id),
+    mutationFn: (rowId: number) => remove(planId, rowId),
+    subject: `plan ${kind} deletion`,
+    rowOf: (rowId) => rowId,
+    rowIds: rows.map(({ id }) => id),
     invalidates,
   });
 
-  function open(item: Item | null) {
-    saving.reset();
-    openWith(item, item ? itemToForm(item) : newForm);
-  }
-
-  return {
-    ...sheet,
-    open,
-    remove: (item: Item) => deletion.mutate(item),
-    save: () =>
-      saving.mutate(
-        { form: sheet.form, editing: sheet.editingItem },
-        { onSuccess: sheet.closeSheet },
-      ),
-    isSaving: saving.isPending,
-    saveError: saving.error,
-  };
+  return { rows, editor, remove: deletion.mutate };
 }
-
-export type PlanRows<Item extends { id: number }, Form> = ReturnType<
-  typeof usePlanRows<Item, Form>
->;

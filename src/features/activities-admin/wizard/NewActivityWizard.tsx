@@ -38,13 +38,13 @@ function Wizard({ lookups }: { lookups: WizardLookups }) {
       title={t('admin.novaActivitat.title')}
       onBack={wizard.goBack}
       toolbar={<Progress {...state} />}
-      footer={<StepAction {...wizard} />}
     >
       {Step && state.form ? (
         <Step form={state.form} answers={state} edit={wizard.edit} lookups={lookups} />
       ) : (
         <FormStep chosen={state.form} onSelect={wizard.selectForm} />
       )}
+      <StepAction {...wizard} />
     </Screen>
   );
 }
@@ -84,7 +84,7 @@ function StepAction({
   }
   const hintKey = missingHintKey(state);
   return (
-    <>
+    <Column>
       <Button full size="lg" onPress={goNext} disabled={!canNext(state)} testID="wizard-next">
         {t('common.next')}
       </Button>
@@ -93,6 +93,6 @@ function StepAction({
           {t(hintKey)}
         </Text>
       ) : null}
-    </>
+    </Column>
   );
 }

@@ -1,9 +1,9 @@
 import type { PlanAllowanceBody } from '@/api-client';
 import type { TextKey } from '@/i18n';
 import { readCents } from '@/lib/money';
-import { readNumber, valueOrNull } from '@/lib/numbers';
+import { valueOrNull } from '@/lib/numbers';
 
-import { isLimitText, limitsAreReadable } from '../group-form/groupLimits';
+import { isLimitText, limitOf, limitsAreReadable } from '../group-form/groupLimits';
 import type { BillingForm } from './billingForms';
 import type { WizardAllowance, WizardFare, WizardGroup } from './drafts';
 import { parseUiDate, parseUiTime } from './typedDates';
@@ -16,7 +16,7 @@ export function centsOf(fare: WizardFare): number {
 /** The drafts that say both a type and a number of groups. The others are left out. */
 export function completeAllowances(drafts: readonly WizardAllowance[]): PlanAllowanceBody[] {
   return drafts.flatMap(({ activityTypeId, maxSchedules }) => {
-    const max_schedules = valueOrNull(readNumber(maxSchedules)) ?? 0;
+    const max_schedules = limitOf(maxSchedules) ?? 0;
     return activityTypeId !== null && max_schedules >= 1
       ? [{ activity_type_id: activityTypeId, max_schedules }]
       : [];
@@ -27,11 +27,15 @@ function groupValid(group: WizardGroup): boolean {
   const hasDays =
     group.dateMode === 'dates' ? group.dates.length > 0 : parseUiDate(group.startDate) !== null;
   const hasTimes = parseUiTime(group.startTime) !== null && parseUiTime(group.endTime) !== null;
-  return hasDays && hasTimes && group.locationId !== null && limitsAreReadable(group);
+  return hasDays && hasTimes && group.locationId !== null;
 }
 
 function fareValid(fare: WizardFare): boolean {
-  return fare.code.trim() !== '' && centsOf(fare) > 0 && isLimitText(fare.maxSchedules);
+  return fare.code.trim() !== '' && centsOf(fare) > 0;
+}
+
+function maximumsAreReadable(drafts: readonly { maxSchedules: string }[]): boolean {
+  return drafts.every(({ maxSchedules }) => isLimitText(maxSchedules));
 }
 
 function missingBasic(state: WizardState, form: BillingForm): TextKey | null {
@@ -52,14 +56,17 @@ export function missingHintKey(state: WizardState): TextKey | null {
     case 'basics':
       return missingBasic(state, form);
     case 'schedules':
+      if (!groups.every(limitsAreReadable)) return 'admin.novaActivitat.mistypedNumber';
       return groups.length > 0 && groups.every(groupValid)
         ? null
         : 'admin.novaActivitat.missingGroups';
     case 'allowances':
+      if (!maximumsAreReadable(allowances)) return 'admin.novaActivitat.mistypedNumber';
       return completeAllowances(allowances).length > 0
         ? null
         : 'admin.novaActivitat.missingAllowances';
     case 'prices':
+      if (!maximumsAreReadable(fares)) return 'admin.novaActivitat.mistypedNumber';
       return form.priceStyle === 'free' || (fares.length > 0 && fares.every(fareValid))
         ? null
         : 'admin.novaActivitat.missingPrices';

@@ -1,12 +1,10 @@
-import { router } from 'expo-router';
 import { useReducer } from 'react';
 
-import { catalogWizardApi } from '@/api-client';
+import { catalogWizardApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
-import { forgetCurrentRoute } from '@/shell/routeHistory';
+import { useHandOver, useTornarEnrere } from '@/shell/back';
 import { routes } from '@/shell/routes';
-import { useTornarEnrere } from '@/shell/useTornarEnrere';
-import { crossAlert, useAlertingMutation } from '@/ui';
+import { crossAlert, useAlertingMutation, useOpening } from '@/ui';
 
 import type { BillingForm } from './billingForms';
 import type { WizardLookups } from './useWizardLookups';
@@ -21,13 +19,7 @@ export type StepProps = {
   lookups: WizardLookups;
 };
 
-/** Back from there must not open an empty wizard. */
-function handOverTo(route: string) {
-  forgetCurrentRoute();
-  router.replace(route);
-}
-
-function offerClubScreen() {
+function offerClubScreen(handOver: (link: string) => void) {
   crossAlert(
     t('admin.novaActivitat.clubRedirectTitle'),
     t('admin.novaActivitat.clubRedirectBody'),
@@ -35,7 +27,7 @@ function offerClubScreen() {
       { text: t('common.cancel'), style: 'cancel' },
       {
         text: t('admin.novaActivitat.clubRedirectCta'),
-        onPress: () => handOverTo(routes.admin.newClubActivity),
+        onPress: () => handOver(routes.admin.newClubActivity),
       },
     ],
   );
@@ -44,16 +36,22 @@ function offerClubScreen() {
 export function useWizard(lookups: WizardLookups) {
   const [state, dispatch] = useReducer(wizardReducer, INITIAL_WIZARD);
   const leave = useTornarEnrere(routes.admin.activities);
+  const handOver = useHandOver();
+  const visit = useOpening(null);
 
   const creation = useAlertingMutation({
     mutationFn: async (finished: WizardState) =>
       finished.form?.kind === 'activity'
         ? catalogWizardApi.create(buildWizardPayload(finished, lookups))
         : catalogWizardApi.createPlanOnly(buildPlanOnlyPayload(finished, lookups)),
+    // The list waits underneath, and is not loaded anew by going back to it.
+    invalidates: [queryKeys.admin.activities()],
+    busy: 'untilAnswered',
     successAlert: {
       title: t('admin.novaActivitat.doneTitle'),
       message: t('admin.novaActivitat.doneBody'),
-      buttons: [{ text: 'OK', onPress: () => handOverTo(routes.admin.activities) }],
+      // A slow answer finds the user on another screen, which must stay.
+      buttons: [{ text: 'OK', onPress: () => visit.isOver || handOver(routes.admin.activities) }],
     },
   });
 
@@ -62,7 +60,7 @@ export function useWizard(lookups: WizardLookups) {
     selectForm: (form: BillingForm) => dispatch({ type: 'selectForm', form }),
     edit: (changes: Partial<WizardAnswers>) => dispatch({ type: 'edit', changes }),
     goNext: () =>
-      state.form?.key === 'club' ? offerClubScreen() : dispatch({ type: 'move', steps: 1 }),
+      state.form?.key === 'club' ? offerClubScreen(handOver) : dispatch({ type: 'move', steps: 1 }),
     goBack: () => (state.step === 'form' ? leave() : dispatch({ type: 'move', steps: -1 })),
     create: () => creation.mutate(state),
     isCreating: creation.isPending,

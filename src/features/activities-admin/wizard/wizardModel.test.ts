@@ -98,16 +98,27 @@ test.each<[BillingForm['key'], Partial<WizardState>, string | null]>([
     { step: 'schedules', groups: [GROUP, { ...GROUP, dateMode: 'dates' }] },
     'missingGroups',
   ],
-  ['unic', { step: 'schedules', groups: [{ ...GROUP, maxPlayers: '1o' }] }, 'missingGroups'],
-  ['unic', { step: 'schedules', groups: [{ ...GROUP, birthFrom: '20 14' }] }, 'missingGroups'],
+  ['unic', { step: 'schedules', groups: [{ ...GROUP, maxPlayers: '1o' }] }, 'mistypedNumber'],
+  ['unic', { step: 'schedules', groups: [{ ...GROUP, birthFrom: '20 14' }] }, 'mistypedNumber'],
   [
     'combo',
     { step: 'allowances', allowances: [{ activityTypeId: 1, maxSchedules: '0' }] },
     'missingAllowances',
   ],
+  [
+    'combo',
+    {
+      step: 'allowances',
+      allowances: [
+        { activityTypeId: 1, maxSchedules: '2' },
+        { activityTypeId: 2, maxSchedules: '1,5' },
+      ],
+    },
+    'mistypedNumber',
+  ],
   ['mensual', { step: 'prices', fares: [{ ...FARE, amountEur: '0' }] }, 'missingPrices'],
   ['mensual', { step: 'prices', fares: [{ ...FARE, code: ' ' }] }, 'missingPrices'],
-  ['mensual', { step: 'prices', fares: [{ ...FARE, maxSchedules: '2,' }] }, 'missingPrices'],
+  ['mensual', { step: 'prices', fares: [{ ...FARE, maxSchedules: '2,' }] }, 'mistypedNumber'],
   ['mensual', { step: 'prices', fares: [{ ...FARE, maxSchedules: '' }] }, null],
   ['gratuit', { step: 'prices', fares: [emptyFare()] }, null],
 ])('%s, case %#: the step lacks what it should', (key, changes, lack) => {

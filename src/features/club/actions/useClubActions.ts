@@ -1,19 +1,11 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { router } from 'expo-router';
 
-import {
-  clubApi,
-  elFullDeParticipacioSEnFaCarrec,
-  queryKeys,
-  type ClubBooking,
-  type ClubWaitlistEntry,
-} from '@/api-client';
+import { clubApi, queryKeys, type ClubBooking, type ClubWaitlistEntry } from '@/api-client';
 import { checkoutReturnUrls, openCheckout } from '@/features/enrolment';
 import { t } from '@/i18n';
-import { errorMessage } from '@/lib/errorMessage';
-import { invalidateKeys, useInvalidatePlayer } from '@/queries/invalidation';
+import { useInvalidatePlayer } from '@/queries/invalidation';
 import { routes } from '@/shell/routes';
-import { crossAlert, useSingleFlightMutation } from '@/ui';
+import { useAlertingMutation, type AlertingMutationOptions, type ErrorAlert } from '@/ui';
 
 import { confirmCancel, confirmDecline, confirmLeave, confirmRelease } from './confirmations';
 import { NEXT_STEP_LABELS, refusalOf, type NextStep, type RefusableAction } from './refusals';
@@ -25,91 +17,93 @@ type CheckoutAnswer = { data: { checkout_url?: string } | null };
 
 export type ClubActions = ReturnType<typeof useClubActions>;
 
-function failureText(error: unknown): string {
-  return errorMessage(error, { fallback: 'club.errors.generic' });
-}
+const CLUB_DATA = [queryKeys.club.reservations(), queryKeys.club.activities()];
 
-function showFailure(error: unknown): void {
-  if (!elFullDeParticipacioSEnFaCarrec(error)) crossAlert(t('club.title'), failureText(error));
-}
+/** These writes exclude one another on all of the club's screens: never two checkouts at once. */
+const RESERVATIONS = 'club reservations';
+
+const FAILURE: ErrorAlert = { title: t('club.title'), fallback: 'club.errors.generic' };
+const BOOKED = { title: t('club.booked'), message: t('club.bookedBody') };
+
+const placeOf = ({ id, player_id }: Target) => `${id}/${player_id}`;
+
+const forChild =
+  (request: (id: number, body: { player_id: number }) => Promise<unknown>) =>
+  ({ id, player_id }: Target) =>
+    request(id, { player_id });
 
 /** Everything that a family can do in the club, with its questions and its dialogs. */
 export function useClubActions() {
-  const queryClient = useQueryClient();
-  const invalidatePlayer = useInvalidatePlayer();
-
-  function refresh(_answer: unknown, { player_id }: Target) {
-    invalidateKeys(queryClient, [queryKeys.club.reservations(), queryKeys.club.activities()]);
-    if (player_id) invalidatePlayer(player_id);
-  }
-
-  /** The request stays in flight until the browser has the page, and fails if it does not open. */
-  async function handleCheckout({ data }: CheckoutAnswer, target: Target) {
-    refresh(data, target);
-    if (data?.checkout_url) await openCheckout(data.checkout_url);
-    else crossAlert(t('club.booked'), t('club.bookedBody'));
-  }
-
   function takeStep(step: NextStep, target: Target): void {
     if (step === 'becomeMember') router.push(routes.club.home);
     else if (step === 'joinWaitlist') joining.mutate(target);
     else watching.mutate(target);
   }
 
-  const offerNextStep = (action: RefusableAction) => (error: Error, target: Target) => {
-    const refusal = refusalOf(action, error);
-    if (!refusal) return showFailure(error);
-    const { title, message, nextStep } = refusal;
-    crossAlert(t(title), message ? t(message) : failureText(error), [
-      { text: t('common.cancel'), style: 'cancel' },
-      { text: t(NEXT_STEP_LABELS[nextStep]), onPress: () => takeStep(nextStep, target) },
-    ]);
-  };
+  const offerNextStep =
+    (action: RefusableAction) =>
+    (error: Error, target: Target): ErrorAlert => {
+      const refusal = refusalOf(action, error);
+      if (!refusal) return FAILURE;
+      const { title, message, nextStep } = refusal;
+      return {
+        ...FAILURE,
+        title: t(title),
+        message: message && t(message),
+        buttons: [
+          { text: t('common.cancel'), style: 'cancel' },
+          { text: t(NEXT_STEP_LABELS[nextStep]), onPress: () => takeStep(nextStep, target) },
+        ],
+      };
+    };
 
-  const booking = useSingleFlightMutation({
+  const booking = useCheckout({
     mutationFn: ({ id, player_id }: Target) =>
       clubApi.book(id, { player_id, ...checkoutReturnUrls() }),
-    onSuccess: handleCheckout,
-    opensBrowser: true,
-    onError: offerNextStep('book'),
+    errorAlert: offerNextStep('book'),
   });
-  const accepting = useSingleFlightMutation({
+  const accepting = useCheckout({
     mutationFn: ({ id }: Target) => clubApi.acceptOffer(id, checkoutReturnUrls()),
-    onSuccess: handleCheckout,
-    opensBrowser: true,
-    onError: showFailure,
   });
-  const buyingFixedSeat = useSingleFlightMutation({
+  const buyingFixedSeat = useCheckout({
     mutationFn: ({ id, ...body }: Target & { day_of_week?: number }) =>
       clubApi.plusCheckout(id, { ...body, ...checkoutReturnUrls() }),
-    onSuccess: handleCheckout,
-    opensBrowser: true,
-    onError: offerNextStep('buyFixedSeat'),
+    errorAlert: offerNextStep('buyFixedSeat'),
   });
-  const buyingMonthlySeat = useSingleFlightMutation({
+  const buyingMonthlySeat = useCheckout({
     mutationFn: ({ id, ...body }: Target & { month: string }) =>
       clubApi.seatCheckout(id, { ...body, ...checkoutReturnUrls() }),
-    onSuccess: handleCheckout,
-    opensBrowser: true,
-    onError: offerNextStep('buyMonthlySeat'),
+    subject: 'club monthly seat',
+    errorAlert: offerNextStep('buyMonthlySeat'),
   });
 
-  const joining = useChange(clubApi.joinWaitlist, (answer, target) => {
-    refresh(answer, target);
-    crossAlert(t('club.inWaitlist'), t('club.inWaitlistBody'));
+  const joining = useChange({
+    mutationFn: forChild(clubApi.joinWaitlist),
+    successAlert: { title: t('club.inWaitlist'), message: t('club.inWaitlistBody') },
   });
-  const watching = useChange(clubApi.seatWatch, () =>
-    crossAlert(t('club.seatWatch.subscribedTitle'), t('club.seatWatch.subscribedBody')),
-  );
-  const cancelling = useChange(clubApi.cancelBooking, refresh);
-  const leaving = useChange(clubApi.leaveWaitlist, refresh);
-  const releasing = useChange(clubApi.seatRelease, refresh);
-  const takingBack = useChange(clubApi.seatUnrelease, refresh);
+  const cancelling = useChange({ mutationFn: forChild(clubApi.cancelBooking) });
+  const leaving = useChange({ mutationFn: forChild(clubApi.leaveWaitlist) });
+
+  const onePlace = { subject: 'club fixed seat', rowOf: placeOf };
+  const releasing = useChange({ mutationFn: forChild(clubApi.seatRelease), ...onePlace });
+  const takingBack = useChange({ mutationFn: forChild(clubApi.seatUnrelease), ...onePlace });
+
+  const watching = useAlertingMutation({
+    mutationFn: forChild(clubApi.seatWatch),
+    rowOf: placeOf,
+    successAlert: {
+      title: t('club.seatWatch.subscribedTitle'),
+      message: t('club.seatWatch.subscribedBody'),
+    },
+    errorAlert: FAILURE,
+    deferToParticipationSheet: true,
+  });
 
   return {
-    isBusy: [booking, joining, accepting, buyingFixedSeat, cancelling, leaving].some(
-      ({ isPending }) => isPending,
-    ),
+    isBusy: booking.isBusy(),
+    isBuyingMonthlySeat: buyingMonthlySeat.isBusy(),
+    /** The fixed seat is being released for that session, or taken back. */
+    isSeatBusy: (session: Target) => releasing.isBusy(placeOf(session)),
     book: booking.mutate,
     join: joining.mutate,
     accept: accepting.mutate,
@@ -125,15 +119,33 @@ export function useClubActions() {
   };
 }
 
-/** A change with nothing to pay. Some leave the other rows enabled, so each row has its own flight. */
-function useChange(
-  request: (id: number, body: { player_id: number }) => Promise<unknown>,
-  onSuccess: (answer: unknown, target: Target) => void,
-) {
-  return useSingleFlightMutation({
-    mutationFn: ({ id, player_id }: Target) => request(id, { player_id }),
-    rowOf: ({ id }) => id,
-    onSuccess,
-    onError: showFailure,
+/** A write that changes the club's data and the child's. */
+function useChange<Answer, Sent extends Target>(options: AlertingMutationOptions<Answer, Sent>) {
+  const invalidatePlayer = useInvalidatePlayer();
+
+  return useAlertingMutation<Answer, Sent>({
+    subject: RESERVATIONS,
+    invalidates: CLUB_DATA,
+    errorAlert: FAILURE,
+    deferToParticipationSheet: true,
+    ...options,
+    onAccepted(answer, target) {
+      if (target.player_id) invalidatePlayer(target.player_id);
+      return options.onAccepted?.(answer, target);
+    },
   });
+}
+
+/** It stays in flight until the browser has the page, and fails if that does not open. */
+function useCheckout<Sent extends Target>(options: AlertingMutationOptions<CheckoutAnswer, Sent>) {
+  return useChange<CheckoutAnswer, Sent>({
+    ...options,
+    opensBrowser: true,
+    successAlert: ({ data }) => !data?.checkout_url && BOOKED,
+    onAccepted: handleCheckout,
+  });
+}
+
+async function handleCheckout({ data }: CheckoutAnswer) {
+  if (data?.checkout_url) await openCheckout(data.checkout_url);
 }

@@ -1,7 +1,7 @@
 import { unwrapList, type ClubActivity } from '@/api-client';
 import { t } from '@/i18n';
 import { memberPriceLine, nonMemberPriceLine } from '@/lib/clubPrices';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { AvisFaltaParticipacio } from '@/shell/consent/childNotices';
 import { faltaParticipacio } from '@/shell/consent/childStatus';
 import { useIdParam } from '@/shell/routeParams';
@@ -65,7 +65,7 @@ function Offering({
       {seatOffers.length > 0 ? (
         <MonthlySeatCard
           offers={seatOffers}
-          disabled={disabled}
+          disabled={disabled || actions.isBuyingMonthlySeat}
           onBuy={(month) => actions.buyMonthlySeat({ ...forChild(activity.id), month })}
         />
       ) : null}
@@ -78,7 +78,7 @@ function Offering({
               key={session.session_id ?? index}
               session={session}
               standing={standingIn(session.session_id)}
-              disabled={disabled}
+              disabled={disabled || actions.isSeatBusy(target)}
               onBook={() => actions.book(target)}
               onJoin={() => actions.join(target)}
               onAccept={(entryId) => actions.accept(forChild(entryId))}

@@ -1,6 +1,5 @@
 import { router } from 'expo-router';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 
 import { unwrapList, type ClubActivity, type ClubPlusDay, type ClubPlusSeat } from '@/api-client';
 import { t } from '@/i18n';
@@ -8,7 +7,7 @@ import { weekdayName } from '@/lib/dates';
 import { formatEuros } from '@/lib/money';
 import { joinFilled, joinWithDots } from '@/lib/text';
 import { routes } from '@/shell/routes';
-import { Button, Card, ChoiceRow, Column, Row, T, Text } from '@/ui';
+import { Button, Card, ChoiceRow, Column, Row, T, Text, useTextScale } from '@/ui';
 
 import { isFull } from '../sessions/sessionTexts';
 import { fixedSeatDay } from './activityRules';
@@ -27,7 +26,7 @@ export function FixedSeatCard(props: FixedSeatCardProps) {
   return (
     <Card tint={T.orangeSoft} gap="md" testID="plus-card">
       <Column gap="xs">
-        <Row>
+        <Row reflow>
           <Text variant="heading" role="heading" flex>
             {t('club.plus.title')}
           </Text>
@@ -120,13 +119,17 @@ function Purchase({
   );
 }
 
+/** The places wrap, so that the day and its hours keep to one line. */
+const PLACES_WIDTH = 60;
+
 type DayRowProps = { day: ClubPlusDay; isChosen: boolean; onPress: () => void };
 
 function DayRow({ day, isChosen, onPress }: DayRowProps) {
+  const scale = useTextScale();
   const hours = joinFilled('–', [day.start_time, day.end_time]);
   const places =
     day.free_slots == null ? null : (
-      <Text variant="caption" align="right" style={styles.places}>
+      <Text variant="caption" align="right" style={{ maxWidth: PLACES_WIDTH * scale }}>
         {isFull(day) ? t('club.plus.dayFull') : t('club.plus.daySlots', { count: day.free_slots })}
       </Text>
     );
@@ -142,8 +145,3 @@ function DayRow({ day, isChosen, onPress }: DayRowProps) {
     />
   );
 }
-
-const styles = StyleSheet.create({
-  // Wraps, so that the day and its hours keep to one line.
-  places: { maxWidth: 60 },
-});

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { ClubBooking, ClubUpcomingSession } from '@/api-client';
 import { t, type TextKey } from '@/i18n';
 import { formatDate } from '@/lib/dates';
-import { Button, Card, Column, space, Text, type ButtonVariant, type Tone } from '@/ui';
+import { Button, Card, Column, space, Text, useReflows, type ButtonVariant, type Tone } from '@/ui';
 
 import { OfferCountdown } from '../offers/OfferCountdown';
 import { availabilityLine, isFull, sessionOnLine } from '../sessions/sessionTexts';
@@ -23,15 +23,16 @@ type SessionRowProps = {
 
 export function SessionRow(props: SessionRowProps) {
   const { session } = props;
+  const wraps = useReflows();
   return (
-    <Card row gap="md" pad={space.md} testID={`session-${session.session_id}`}>
+    <Card reflow row gap="md" pad={space.md} testID={`session-${session.session_id}`}>
       <Column flex gap="xxs">
         <Text variant="strong">{sessionOnLine(session)}</Text>
         <Text variant="caption" tone={isFull(session) ? 'warning' : 'accent'}>
           {availabilityLine(session)}
         </Text>
       </Column>
-      <Column align="end" gap="xs" style={styles.side}>
+      <Column flex={wraps} align="end" gap="xs" style={!wraps && styles.side}>
         <StateAndAction {...props} />
       </Column>
     </Card>

@@ -1,5 +1,5 @@
+import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
 import { useClubActivities, useClubMembership, useClubReservations } from '@/queries/club';
-import { hasLoadFailed, isFirstLoad } from '@/queries/loadState';
 import { usePlayerStore } from '@/store/player.store';
 
 import { membershipOf } from '../members/memberStatus';

@@ -9,14 +9,15 @@ import {
   type ClubUpcomingSession,
 } from '@/api-client';
 import { t, type TextKey } from '@/i18n';
+import { isFirstLoad } from '@/lib/loadState';
 import { useClubActivities } from '@/queries/club';
-import { isFirstLoad } from '@/queries/loadState';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
 import { Button, Chip, EmptyCard, Row, Section, T, Text, useAlertingMutation } from '@/ui';
 
 import { confirmCancelSession } from '../actions/confirmations';
 import { PricesSheet } from '../prices/PricesSheet';
+import { usePricesForm } from '../prices/usePricesForm';
 import { shownSessions, type SessionFilter } from './listRules';
 import { SeatWatchBlock } from './SeatWatchBlock';
 import { SessionBlock } from './SessionBlock';
@@ -28,13 +29,15 @@ const FILTER_CHIPS: readonly [SessionFilter, TextKey][] = [
 ];
 
 function useSessionCancellation() {
-  const { mutate, isPending } = useAlertingMutation({
+  const { mutate, isSending, isBusy } = useAlertingMutation({
     mutationFn: (sessionId: number) => clubAdminApi.cancelSession(sessionId),
+    subject: 'club session cancellation',
+    rowOf: (sessionId) => sessionId,
     invalidates: [queryKeys.club.activities()],
     errorAlert: { title: t('club.admin.title'), message: t('club.errors.generic') },
   });
   return {
-    isCancelling: isPending,
+    isCancelling: (sessionId: number) => isSending || isBusy(sessionId),
     onCancel: (sessionId: number) => confirmCancelSession(() => mutate(sessionId)),
   };
 }
@@ -45,7 +48,7 @@ export function AdminClubActivitiesScreen() {
   const cancellation = useSessionCancellation();
   const [isAscending, setAscending] = useState(true);
   const [filter, setFilter] = useState<SessionFilter>('all');
-  const [repriced, setRepriced] = useState<ClubActivity | null>(null);
+  const prices = usePricesForm(query);
 
   return (
     <BackScreen
@@ -53,7 +56,7 @@ export function AdminClubActivitiesScreen() {
       fallback={routes.admin.home}
       loading={isFirstLoad(query)}
     >
-      <Row gap="md">
+      <Row reflow gap="md">
         <Text variant="small" flex>
           {t('club.admin.activitiesHint')}
         </Text>
@@ -91,10 +94,10 @@ export function AdminClubActivitiesScreen() {
           activity={activity}
           sessions={shownSessions(unwrapList(activity.upcoming_sessions), filter, isAscending)}
           cancellation={cancellation}
-          onEditPrices={() => setRepriced(activity)}
+          onEditPrices={() => prices.openFor(activity)}
         />
       ))}
-      {repriced ? <PricesSheet activity={repriced} onClose={() => setRepriced(null)} /> : null}
+      <PricesSheet editor={prices} />
     </BackScreen>
   );
 }
@@ -123,7 +126,12 @@ function ActivityBlock({ activity, sessions, cancellation, onEditPrices }: Activ
       {activity.plus_plan ? <SeatWatchBlock activityId={activity.id} /> : null}
       {sessions.length === 0 ? <EmptyCard icon="calendar" text={t('club.noActivities')} /> : null}
       {sessions.map((session, index) => (
-        <SessionBlock key={session.session_id ?? index} session={session} {...cancellation} />
+        <SessionBlock
+          key={session.session_id ?? index}
+          session={session}
+          isCancelling={cancellation.isCancelling(session.session_id)}
+          onCancel={cancellation.onCancel}
+        />
       ))}
     </Section>
   );

@@ -1,7 +1,7 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 
-import { isFirstLoad } from '@/queries/loadState';
+import { isFirstLoad } from '@/lib/loadState';
 import { Column, Divider, LoadingState, Text } from '@/ui';
 
 type QueuePanelProps = {

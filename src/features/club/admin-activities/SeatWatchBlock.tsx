@@ -17,7 +17,7 @@ export function SeatWatchBlock({ activityId }: { activityId: number }) {
 
   return (
     <Card gap="md">
-      <Row>
+      <Row reflow>
         <Text variant="strong" flex>
           {t('club.admin.seatWatchesTitle')}
         </Text>

@@ -66,7 +66,7 @@ function EntryRow({ entry, position }: { entry: ClubAdminWaitlistEntry; position
   const isOffered = entry.status === 'offered';
   return (
     <Column gap="xxs" testID={`wl-entry-${entry.id}`}>
-      <Row>
+      <Row reflow>
         <Text variant="strong" numberOfLines={1} flex>
           {position}. {entry.player_name}
         </Text>

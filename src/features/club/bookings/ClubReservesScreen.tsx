@@ -1,8 +1,8 @@
 import { unwrapList } from '@/api-client';
 import { t } from '@/i18n';
+import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
 import { useClubReservations } from '@/queries/club';
-import { hasLoadFailed, isFirstLoad } from '@/queries/loadState';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
 import { EmptyCard, LoadFailedState, Section, T } from '@/ui';
 

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 
 import type { ClubBooking, ClubWaitlistEntry } from '@/api-client';
-import { groupNameOf } from '@/features/family-sessions';
 import { t } from '@/i18n';
+import { groupNameOf } from '@/lib/sessionLabels';
 import { usePlayerStore } from '@/store/player.store';
 import { Button, Card, Column, T, Text } from '@/ui';
 
@@ -13,7 +13,7 @@ import { deQuinFill } from './deQuinFill';
 
 export function BookingRow({ booking, actions }: { booking: ClubBooking; actions: ClubActions }) {
   return (
-    <Card row gap="md">
+    <Card reflow row gap="md">
       <Details reservation={booking} childTestID={`booking-player-${booking.id}`}>
         {booking.status === 'pending_payment' ? (
           <Text variant="small" weight={600} tone="warning">
@@ -52,7 +52,7 @@ export function WaitlistRow({
   );
 
   return (
-    <Card row gap="sm" tint={isOffered ? T.tealSoftStrong : undefined}>
+    <Card reflow row gap="sm" tint={isOffered ? T.tealSoftStrong : undefined}>
       <Details reservation={entry} childTestID={`waitlist-player-${id}`}>
         <OfferCountdown entry={entry} fallback={waitingLine} testID={`countdown-${id}`} />
       </Details>

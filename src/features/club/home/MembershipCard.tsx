@@ -11,7 +11,7 @@ import {
   T,
   Text,
   TONE_COLORS,
-  useSingleFlightMutation,
+  useAlertingMutation,
   type ButtonVariant,
 } from '@/ui';
 
@@ -32,12 +32,15 @@ const LOOKS: Record<ClubMemberStatus, Look> = {
 
 /** Opens the wizard on the membership plan, or on all plans when that one cannot be found. */
 function useJoinClub() {
-  return useSingleFlightMutation({
+  return useAlertingMutation({
     mutationFn: (childId: number) => plansApi.list(childId),
-    onSettled(answer, _error, childId) {
-      const plan = answer?.data.find(({ category }) => category === 'subscription_club');
+    errorAlert: false,
+    lateErrorAlert: false,
+    onSuccess({ data: plans }, childId) {
+      const plan = plans.find(({ category }) => category === 'subscription_club');
       router.push(routes.enroll(childId, { plan_id: plan?.id }));
     },
+    onError: (_, childId) => router.push(routes.enroll(childId)),
   }).mutate;
 }
 

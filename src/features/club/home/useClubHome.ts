@@ -3,13 +3,13 @@ import { router, useFocusEffect } from 'expo-router';
 import { useCallback } from 'react';
 
 import { unwrapList } from '@/api-client';
+import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
 import {
   clubPlansQuery,
   useClubActivities,
   useClubMembership,
   useClubReservations,
 } from '@/queries/club';
-import { hasLoadFailed, isFirstLoad } from '@/queries/loadState';
 import { routes } from '@/shell/routes';
 import { usePlayerStore } from '@/store/player.store';
 

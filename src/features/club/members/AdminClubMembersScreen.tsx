@@ -3,8 +3,8 @@ import { router } from 'expo-router';
 import { clubAdminApi, queryKeys, type ClubAdminMember } from '@/api-client';
 import { t } from '@/i18n';
 import { bodyOf } from '@/queries/payload';
+import { useTornarEnrere } from '@/shell/back';
 import { routes } from '@/shell/routes';
-import { useTornarEnrere } from '@/shell/useTornarEnrere';
 import { Column, ListRow, SearchablePaginatedList, Text } from '@/ui';
 
 import { dateAndTimeOf } from '../sessions/sessionTexts';

@@ -1,7 +1,7 @@
 import { CreationScreen } from '@/features/activities-admin';
 import { t } from '@/i18n';
+import { useTornarEnrere } from '@/shell/back';
 import { routes } from '@/shell/routes';
-import { useTornarEnrere } from '@/shell/useTornarEnrere';
 import { Card, FormSection, ToggleRow } from '@/ui';
 
 import { PriceFields } from '../prices/PriceFields';

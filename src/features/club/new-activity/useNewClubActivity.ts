@@ -25,6 +25,7 @@ export function useNewClubActivity(onCreated: () => void) {
     invalidates: [queryKeys.club.activities()],
     successAlert: { title: t('admin.common.created'), message: t('clubAdminNew.createdBody') },
     errorAlert: { fallback: 'admin.common.errorUnknown' },
+    onSuccess: onCreated,
   });
 
   return {
@@ -32,7 +33,6 @@ export function useNewClubActivity(onCreated: () => void) {
     edit,
     canCreate: body !== null,
     isCreating: isPending,
-    // Tied to this call, so that a late answer cannot close a screen opened since.
-    create: () => body && mutate(body, { onSuccess: onCreated }),
+    create: () => body && mutate(body),
   };
 }

@@ -1,9 +1,9 @@
-import { clubAdminApi, queryKeys, type ClubActivity, type ClubSessionPrices } from '@/api-client';
+import type { ClubActivity } from '@/api-client';
 import { t } from '@/i18n';
-import { Card, CrudSheet, useAlertingMutation, useFormState } from '@/ui';
+import { Card, CrudSheet, type SheetForm } from '@/ui';
 
 import { PriceFields } from './PriceFields';
-import { priceFormOf, pricesOf } from './priceRules';
+import { pricesOf, type PriceForm } from './priceRules';
 
 const TEST_IDS = {
   memberViaSub: 'sheet-member-via-sub',
@@ -12,34 +12,15 @@ const TEST_IDS = {
   nonMemberPrice: 'sheet-nonmember-price',
 };
 
-/** Open for as long as it is mounted. */
-export function PricesSheet({
-  activity,
-  onClose,
-}: {
-  activity: ClubActivity;
-  onClose: () => void;
-}) {
-  const [form, change] = useFormState(() => priceFormOf(activity));
-  const prices = pricesOf(form);
-  const saving = useAlertingMutation({
-    mutationFn: (schedule: ClubSessionPrices) =>
-      clubAdminApi.updateActivity(activity.id, { schedule }),
-    invalidates: [queryKeys.club.activities()],
-    successAlert: { title: t('club.admin.title'), message: t('club.admin.pricesSaved') },
-    errorAlert: { serverMessage: false },
-    onSuccess: onClose,
-  });
+export function PricesSheet({ editor }: { editor: SheetForm<PriceForm, ClubActivity> }) {
+  const { item: activity, form, change } = editor;
 
   return (
     <CrudSheet
-      open
-      onOpenChange={onClose}
-      title={t('club.admin.pricesTitle', { name: activity.name ?? '' })}
-      onSave={() => prices && saving.mutate(prices)}
+      {...editor.sheet}
+      title={t('club.admin.pricesTitle', { name: activity?.name ?? '' })}
       saveLabel={t('common.save')}
-      saveDisabled={prices === null}
-      saving={saving.isPending}
+      saveDisabled={pricesOf(form) === null}
       saveTestID="save-prices"
     >
       <Card pad={0}>

@@ -49,7 +49,7 @@ function ChildAttendance({
 
   return (
     <>
-      <Row justify="between">
+      <Row reflow justify="between">
         <Text variant="label">{t('sessions.detail.statusLabel')}</Text>
         {esMarcada(attendance) ? (
           <StatusPill small status={displayStatusOf(attendance?.status?.name)} />

@@ -1,9 +1,8 @@
-import { useMutation, useQueryClient, type QueryClient } from '@tanstack/react-query';
+import { useQueryClient, type QueryClient } from '@tanstack/react-query';
 import { useCallback } from 'react';
 
 import { sessionAttendanceApi, type AttendanceMark } from '@/api-client';
-import { errorMessage } from '@/lib/errorMessage';
-import { alertError } from '@/ui';
+import { useAlertingMutation } from '@/ui';
 
 /**
  * Marks one child. Unlike other writes, a mark never waits for the one before: a coach goes down
@@ -11,10 +10,10 @@ import { alertError } from '@/ui';
  */
 export function useMarkAttendance(sessionId: number, onMarked: (queryClient: QueryClient) => void) {
   const queryClient = useQueryClient();
-  const { mutate } = useMutation({
+  const { mutate } = useAlertingMutation({
     mutationFn: (mark: AttendanceMark) => sessionAttendanceApi.bulkMark(sessionId, [mark]),
-    onSuccess: () => onMarked(queryClient),
-    onError: (error) => alertError(errorMessage(error)),
+    busy: 'never',
+    onAccepted: () => onMarked(queryClient),
   });
 
   return useCallback(

@@ -5,11 +5,11 @@ import { t } from '@/i18n';
 import { candidateSearchQuery } from '@/queries/observations';
 import { ListCard, ListRow, SearchField, Section, useDebouncedValue } from '@/ui';
 
-import { MIN_SEARCH_LENGTH, type PlayerRow, suggestionsOf } from './recipientRules';
+import { MIN_SEARCH_LENGTH, type NamedPlayer, suggestionsOf } from './recipientRules';
 
 const TYPING_PAUSE_MS = 300;
 
-type Props = { listed: readonly PlayerRow[]; onAdd: (player: PlayerRow) => void };
+type Props = { listed: readonly NamedPlayer[]; onAdd: (player: NamedPlayer) => void };
 
 export function PlayerSearch({ listed, onAdd }: Props) {
   const [text, setText] = useState('');
@@ -19,7 +19,7 @@ export function PlayerSearch({ listed, onAdd }: Props) {
   const isSearching = term.length >= MIN_SEARCH_LENGTH && typed.length >= MIN_SEARCH_LENGTH;
   const { data: found } = useQuery({ ...candidateSearchQuery(term), enabled: isSearching });
 
-  function add(player: PlayerRow) {
+  function add(player: NamedPlayer) {
     onAdd(player);
     setText('');
   }

@@ -7,10 +7,10 @@ import { t } from '@/i18n';
 import { formatDayDate } from '@/lib/dates';
 import { joinWithDots } from '@/lib/text';
 import { sessionQuery } from '@/queries/sessions';
+import { useTornarEnrere } from '@/shell/back';
 import { RoleGuard } from '@/shell/RoleGuard';
 import { useIdParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
-import { useTornarEnrere } from '@/shell/useTornarEnrere';
 import { Button, Column, Screen, Text } from '@/ui';
 
 import { PlayerSearch } from './PlayerSearch';
@@ -48,22 +48,7 @@ function CommentForm() {
   const canSend = selectedIds.length > 0 && draft.body.trim() !== '' && !recipients.isChecking;
 
   return (
-    <Screen
-      title={t('publicar.title')}
-      onBack={goBack}
-      footer={
-        <Button
-          full
-          size="lg"
-          disabled={!canSend}
-          loading={isPublishing}
-          onPress={() => publish(selectedIds, draft)}
-          testID="publicar-send"
-        >
-          {t('publicar.send', { count: selectedIds.length })}
-        </Button>
-      }
-    >
+    <Screen title={t('publicar.title')} onBack={goBack}>
       <Column>
         <Text variant="small">{t('publicar.intro')}</Text>
         {session ? <Text variant="strong">{groupLine(session)}</Text> : null}
@@ -71,6 +56,16 @@ function CommentForm() {
       <RecipientList {...recipients} />
       <PlayerSearch listed={recipients.rows} onAdd={recipients.add} />
       <ObservationFields draft={draft} onChange={setDraft} testIDs={FIELD_IDS} />
+      <Button
+        full
+        size="lg"
+        disabled={!canSend}
+        loading={isPublishing}
+        onPress={() => publish(selectedIds, draft)}
+        testID="publicar-send"
+      >
+        {t('publicar.send', { count: selectedIds.length })}
+      </Button>
     </Screen>
   );
 }

@@ -1,17 +1,17 @@
 import type { ObservationCandidate, SessionAttendance } from '@/api-client';
 import { uniqueBy } from '@/lib/collections';
 
-export type PlayerRow = { id: number; name: string };
-export type Recipient = PlayerRow & { isAllowed: boolean; isSelected: boolean };
+export type NamedPlayer = { id: number; name: string };
+export type Recipient = NamedPlayer & { isAllowed: boolean; isSelected: boolean };
 
 export const MIN_SEARCH_LENGTH = 2;
 const MAX_SUGGESTIONS = 8;
 
-function withoutRepeats(players: readonly PlayerRow[]): PlayerRow[] {
+function withoutRepeats(players: readonly NamedPlayer[]): NamedPlayer[] {
   return uniqueBy(players, ({ id }) => id);
 }
 
-function toRow({ id, full_name }: ObservationCandidate): PlayerRow {
+function toRow({ id, full_name }: ObservationCandidate): NamedPlayer {
   return { id, name: full_name };
 }
 
@@ -20,11 +20,11 @@ export function nensDeLaSessio(attendance: readonly SessionAttendance[] | null |
 }
 
 type Choice = {
-  sessionChildren: readonly PlayerRow[];
+  sessionChildren: readonly NamedPlayer[];
   /** Those of the session's children whom the server lets the user write about. */
   allowed: readonly { id: number }[];
   /** Found by the search, which only offers allowed players. */
-  added: readonly PlayerRow[];
+  added: readonly NamedPlayer[];
   excludedIds: readonly number[];
 };
 
@@ -44,8 +44,8 @@ export function recipientsOf({
 
 export function suggestionsOf(
   found: readonly ObservationCandidate[],
-  listed: readonly PlayerRow[],
-): PlayerRow[] {
+  listed: readonly NamedPlayer[],
+): NamedPlayer[] {
   return found
     .filter((candidate) => !listed.some(({ id }) => id === candidate.id))
     .slice(0, MAX_SUGGESTIONS)

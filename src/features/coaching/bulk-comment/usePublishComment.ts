@@ -16,12 +16,12 @@ export function usePublishComment(onPublished: () => void) {
       message: t('publicar.doneBody', { count: response.data?.data?.count ?? player_ids.length }),
     }),
     errorAlert: { title: t('publicar.title'), bareText: false },
+    onSuccess: onPublished,
   });
 
   function publish(player_ids: number[], draft: ObservationDraft) {
     const body = { ...draft, player_ids, body: draft.body.trim() };
-    // Tied to this call, so that a late answer cannot close a screen opened since.
-    mutate({ ...body, observation_date: todayLocalISO() }, { onSuccess: onPublished });
+    mutate({ ...body, observation_date: todayLocalISO() });
   }
 
   return { publish, isPublishing: isPending };

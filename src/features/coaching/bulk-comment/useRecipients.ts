@@ -3,16 +3,16 @@ import { useState } from 'react';
 
 import type { Session } from '@/api-client';
 import { toggled } from '@/lib/collections';
-import { isFirstLoad } from '@/queries/loadState';
+import { isFirstLoad } from '@/lib/loadState';
 import { allowedCandidatesQuery } from '@/queries/observations';
 
-import { nensDeLaSessio, type PlayerRow, recipientsOf } from './recipientRules';
+import { nensDeLaSessio, type NamedPlayer, recipientsOf } from './recipientRules';
 
 export type Recipients = ReturnType<typeof useRecipients>;
 
 /** Who gets the comment: the session's children and the players added, less those unticked. */
 export function useRecipients(session: Session | null | undefined) {
-  const [added, setAdded] = useState<PlayerRow[]>([]);
+  const [added, setAdded] = useState<NamedPlayer[]>([]);
   const [excludedIds, setExcludedIds] = useState<number[]>([]);
 
   const sessionChildren = nensDeLaSessio(session?.attendance);
@@ -30,7 +30,7 @@ export function useRecipients(session: Session | null | undefined) {
     selectedIds,
     allSelected,
     isChecking: isFirstLoad(allowed),
-    add: (player: PlayerRow) => setAdded((players) => [...players, player]),
+    add: (player: NamedPlayer) => setAdded((players) => [...players, player]),
     toggle: (id: number) => setExcludedIds((ids) => toggled(ids, id)),
     toggleAll: () => setExcludedIds(allSelected ? selectedIds : []),
   };

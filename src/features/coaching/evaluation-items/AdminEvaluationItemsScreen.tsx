@@ -6,13 +6,13 @@ import {
 } from '@/api-client';
 import { t } from '@/i18n';
 import { joinWithDots } from '@/lib/text';
+import { useTornarEnrere } from '@/shell/back';
 import { routes } from '@/shell/routes';
-import { useTornarEnrere } from '@/shell/useTornarEnrere';
 import { CrudRow, CrudScreen, CrudSheet, useAdminCrud } from '@/ui';
 
 import { skillGroupLabel } from '../evaluation/skillGroups';
 import { ItemFields } from './ItemFields';
-import { BLANK_ITEM, formToPayload, itemToForm } from './itemForm';
+import { BLANK_ITEM, canSaveItem, formToPayload, itemToForm } from './itemForm';
 
 export function AdminEvaluationItemsScreen() {
   const goBack = useTornarEnrere(routes.admin.home);
@@ -23,22 +23,19 @@ export function AdminEvaluationItemsScreen() {
     formInitial: BLANK_ITEM,
     itemToForm,
     formToPayload,
+    errorText: serverErrorMessage,
   });
   const { items, editingItem } = crud;
 
   const sheet = (
     <CrudSheet
-      open={crud.isSheetOpen}
-      onOpenChange={crud.setIsSheetOpen}
+      {...crud.sheet}
       title={
         editingItem
           ? t('admin.itemsAvaluacio.edit', { name: editingItem.label })
           : t('admin.itemsAvaluacio.new')
       }
-      onSave={crud.save}
-      saveDisabled={crud.form.label === ''}
-      saving={crud.isSaving}
-      error={serverErrorMessage(crud.saveError)}
+      saveDisabled={!canSaveItem(crud.form)}
       errorTestID="item-save-error"
     >
       <ItemFields form={crud.form} onChange={crud.setFormField} isNew={!editingItem} />

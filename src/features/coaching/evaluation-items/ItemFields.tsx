@@ -1,4 +1,5 @@
 import { t } from '@/i18n';
+import { hasStraySeparator } from '@/lib/numbers';
 import { CrossPlatformSelect, Input, SheetField, Text, ToggleRow } from '@/ui';
 
 import { SKILL_GROUPS, skillGroupLabel } from '../evaluation/skillGroups';
@@ -47,6 +48,7 @@ export function ItemFields({ form, onChange, isNew }: Props) {
       <SheetField label={t('admin.tipusActivitats.sortOrderLabel')}>
         <Input
           keyboardType="numeric"
+          invalid={hasStraySeparator(form.sortOrder)}
           value={form.sortOrder}
           onChangeText={(sortOrder) => onChange('sortOrder', sortOrder)}
           placeholder="0"

@@ -1,5 +1,5 @@
 import type { EvaluationGroup, EvaluationItem, EvaluationItemBody } from '@/api-client';
-import { readNumber, zeroIfBlank } from '@/lib/numbers';
+import { hasStraySeparator, readPlainNumber, zeroIfBlank } from '@/lib/numbers';
 
 export type ItemForm = {
   label: string;
@@ -27,11 +27,15 @@ export function itemToForm(item: EvaluationItem): ItemForm {
   };
 }
 
+export function canSaveItem({ label, sortOrder }: ItemForm): boolean {
+  return label !== '' && !hasStraySeparator(sortOrder);
+}
+
 /** The endpoint leaves the group out of an update. */
 export function formToPayload(form: ItemForm): EvaluationItemBody {
   return {
     label: form.label,
-    sort_order: zeroIfBlank(readNumber(form.sortOrder)),
+    sort_order: zeroIfBlank(readPlainNumber(form.sortOrder)),
     is_active: form.isActive,
     description: form.description,
     group: form.group,

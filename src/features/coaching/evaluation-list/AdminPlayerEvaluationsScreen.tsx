@@ -5,9 +5,9 @@ import { type Evaluation, queryKeys, statsApi } from '@/api-client';
 import { t } from '@/i18n';
 import { newestFirst } from '@/lib/collections';
 import { formatDate } from '@/lib/dates';
+import { isFirstLoad } from '@/lib/loadState';
 import { playerEvaluationsQuery } from '@/queries/evaluations';
-import { isFirstLoad } from '@/queries/loadState';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { useIdParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
 import {
@@ -82,16 +82,19 @@ function EvaluationList({ playerId }: { playerId: number }) {
 function useDeleteEvaluation(playerId: number) {
   const deletion = useAlertingMutation({
     mutationFn: (evaluationId: number) => statsApi.deleteEvaluation(playerId, evaluationId),
+    subject: 'evaluation deletion',
     rowOf: (evaluationId) => evaluationId,
     invalidates: [queryKeys.players.evaluations(playerId)],
     errorAlert: { bareText: false, ownMessage: true, fallbackText: 'Error' },
   });
 
-  return ({ id, evaluation_date }: Evaluation) =>
+  return ({ id, evaluation_date }: Evaluation) => {
+    if (deletion.isBusy(id)) return;
     confirmaAccioDelicada({
       titol: t('stats.confirmDeleteTitle'),
       cos: t('stats.confirmDeleteBody', { date: formatDate(evaluation_date) }),
       confirmar: t('common.delete'),
       onConfirmar: () => deletion.mutate(id),
     });
+  };
 }

@@ -10,6 +10,7 @@ import {
   Card,
   Column,
   Eyebrow,
+  FixedRoom,
   IconButton,
   radius,
   Row,
@@ -35,7 +36,9 @@ export function EvaluationRow({ evaluation, onEdit, onDelete }: Props) {
       onLongPress={onDelete}
       testID={`eval-row-${id}`}
     >
-      <ScoreBox overall={evaluation.overall_score} />
+      <FixedRoom>
+        <ScoreBox overall={evaluation.overall_score} />
+      </FixedRoom>
       <Column flex gap="xs">
         <Text variant="strong">{date}</Text>
         <Text variant="caption" numberOfLines={1}>

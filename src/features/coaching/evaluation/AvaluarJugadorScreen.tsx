@@ -1,19 +1,27 @@
 import { useQuery } from '@tanstack/react-query';
-import { Redirect } from 'expo-router';
 
 import { t } from '@/i18n';
+import { isFirstLoad } from '@/lib/loadState';
 import { readNumber } from '@/lib/numbers';
 import { fullName } from '@/lib/text';
 import { evaluationItemsQuery, evaluationQuery } from '@/queries/evaluations';
-import { isFirstLoad } from '@/queries/loadState';
 import { playerDetailQuery } from '@/queries/players';
+import { Redirect, useTornarEnrere } from '@/shell/back';
 import { useCanAccess } from '@/shell/roles';
 import { parseId, useTextParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
-import { useTornarEnrere } from '@/shell/useTornarEnrere';
-import { EmptyState, ProveidorIdFitxa, Screen, usePlayerIdDeLaFitxa } from '@/ui';
+import {
+  EmptyState,
+  ProveidorIdFitxa,
+  Screen,
+  UntilFilled,
+  useBusyRows,
+  useFreshRecord,
+  usePlayerIdDeLaFitxa,
+} from '@/ui';
 
 import { EvaluationForm } from './EvaluationForm';
+import { EVALUATION_SAVES } from './useEvaluationForm';
 
 const ITEMS_STALE_MS = 300_000;
 
@@ -52,17 +60,29 @@ function EvaluationLoader({
 
   const player = useQuery({ ...playerDetailQuery(playerId ?? 0), enabled: playerId !== null });
   const items = useQuery({ ...evaluationItemsQuery(), staleTime: ITEMS_STALE_MS });
+  const hasRecord = playerId !== null && evaluationId !== null;
   const evaluation = useQuery({
     ...evaluationQuery(playerId ?? 0, evaluationId ?? 0),
-    enabled: playerId !== null && evaluationId !== null,
+    enabled: hasRecord,
+  });
+  const isBeingSaved = useBusyRows(EVALUATION_SAVES)(evaluationId);
+  const { record, ...filling } = useFreshRecord(hasRecord ? evaluation : undefined, {
+    isBeingSaved,
   });
 
-  if ([player, items, evaluation].some(isFirstLoad)) return <Screen loading />;
+  if (filling.isLoading || [player, items].some(isFirstLoad)) return <Screen loading />;
 
   if (playerId === null || (isEditing && !evaluation.data)) {
     return (
       <Screen title={title} onBack={goBack}>
         <EmptyState icon="clipboard" text={t('common.noData')} />
+      </Screen>
+    );
+  }
+  if (filling.hasFailed) {
+    return (
+      <Screen title={title} onBack={goBack}>
+        <UntilFilled filling={filling} />
       </Screen>
     );
   }
@@ -72,7 +92,7 @@ function EvaluationLoader({
       playerName={fullName(player.data)}
       playerId={playerId}
       evaluationId={evaluationId}
-      evaluation={evaluation.data ?? null}
+      evaluation={record ?? null}
       items={items.data}
       onDone={goBack}
     />

@@ -93,7 +93,7 @@ type SummaryProps = Heading & { overall: number | null; progress: Progress };
 function Summary({ title, playerName, overall, progress }: SummaryProps) {
   return (
     <Card gap="xs">
-      <Row gap="md" align="start">
+      <Row reflow gap="md" align="start">
         <Column flex gap="xs">
           <Eyebrow tone="accent">{title}</Eyebrow>
           <Text variant="title" testID="evaluate-player-name">

@@ -1,7 +1,7 @@
 import { t } from '@/i18n';
 import { notaForaDeRang } from '@/lib/marks';
-import { joinWithDots } from '@/lib/text';
-import { Dot, Input, ListCard, Row, Section, T, Text, tierColor } from '@/ui';
+import { joinWithDots, nomesDigits } from '@/lib/text';
+import { Dot, FixedRoom, Icon, Input, ListCard, Row, Section, T, Text, tierColor } from '@/ui';
 
 import { parseSkill, type SkillRow } from './evaluationRules';
 
@@ -28,28 +28,33 @@ function colorOf(text: string): string | undefined {
 }
 
 function SkillField({ row, onMark }: { row: SkillRow; onMark: OnMark }) {
-  const { name, label, text, isInactive } = row;
+  const { name, label, text, isInactive, isLocked } = row;
   const color = colorOf(text);
 
   return (
     <Row gap="md" padX="lg" padY="sm">
       <Dot color={color ?? T.borderStrong} />
-      <Text flex italic={isInactive} tone={isInactive ? 'tertiary' : 'primary'}>
+      <Text flex italic={isInactive} tone={isInactive || isLocked ? 'tertiary' : 'primary'}>
         {joinWithDots(label, isInactive && t('stats.itemInactiveTag'))}
       </Text>
-      <Input
-        width={68}
-        align="center"
-        keyboardType="number-pad"
-        maxLength={3}
-        placeholder="—"
-        aria-label={label}
-        color={color}
-        invalid={notaForaDeRang(text)}
-        value={text}
-        onChangeText={(typed) => onMark(name, typed)}
-        testID={`evaluate-skill-${name}`}
-      />
+      {isLocked ? <Icon name="lock" size={12} tone="tertiary" /> : null}
+      <FixedRoom>
+        <Input
+          width={68}
+          align="center"
+          keyboardType="number-pad"
+          maxLength={3}
+          placeholder="—"
+          aria-label={label}
+          color={color}
+          invalid={notaForaDeRang(text)}
+          editable={!isLocked}
+          value={text}
+          clean={nomesDigits}
+          onChangeText={(typed) => onMark(name, typed)}
+          testID={`evaluate-skill-${name}`}
+        />
+      </FixedRoom>
     </Row>
   );
 }

@@ -1,3 +1,4 @@
+import { statsApi } from '@/api-client';
 import { routes } from '@/shell/routes';
 import { type App, startApp } from '@test/startApp';
 
@@ -21,6 +22,9 @@ test('a coach marks some skills, and the blank ones travel as null', async () =>
   await app.sees('evaluate-empty-hint');
   expect(await app.sees('evaluate-save-btn')).toBeDisabled();
 
+  await app.type('evaluate-skill-speed', '7');
+  await app.type('evaluate-skill-speed', '7a');
+  expect(await app.sees('evaluate-skill-speed')).toHaveDisplayValue('7');
   await app.type('evaluate-skill-speed', '7a1');
   await app.type('evaluate-skill-duels', '150');
   expect(app.texts('evaluate-overall')).toEqual(['85.5']);
@@ -111,17 +115,28 @@ test('an evaluation in the older shape fills the real items, once each', async (
   ]);
 });
 
-test('an older mark on an item since deactivated goes back by name, never by a made-up id', async () => {
+test("an older mark on an item since deactivated sends all by name, and locks the academy's items", async () => {
   const app = await startApp(editPath(pau, EVALUATION.pauFlat), {
     as: 'admin',
     prepare: ({ db }) => db.evaluationItems.update(2, { is_active: false }),
   });
+  const { scores } = app.db.evaluations.get(EVALUATION.pauFlat);
   await app.sees('Velocitat · desactivat');
+  expect(await app.sees('evaluate-skill-visio')).toBeDisabled();
   await app.type('evaluate-skill-speed', '61');
-  const body = await savedChanges(app);
-  expect(body).toMatchObject({ speed: 61 });
-  expect(body.items.filter(({ item_id }) => item_id < 0)).toEqual([]);
+  expect(await savedChanges(app)).not.toHaveProperty('items');
   await app.sees('Avaluació actualitzada');
+  expect(app.db.evaluations.get(EVALUATION.pauFlat).scores).toEqual(
+    scores.map((mark) => (mark.item_id === 2 ? { ...mark, score: 61 } : mark)),
+  );
+});
+
+test('the demo back end refuses marks that come both ways', async () => {
+  await startApp(routes.admin.home, { as: 'admin' });
+  const mixture = { items: [], speed: 61, notes: null, is_published: true };
+  await expect(statsApi.updateEvaluation(pau, EVALUATION.pauFlat, mixture)).rejects.toMatchObject({
+    response: { status: 422 },
+  });
 });
 
 test('a save that is answered after the user has left closes no other screen', async () => {
@@ -149,7 +164,6 @@ test('without the items, the marks fill the factory rows and are saved by name',
 });
 
 test('what was typed survives when the items arrive after an outage', async () => {
-  jest.spyOn(console, 'warn').mockImplementation(() => {});
   const app = await startApp(routes.coach.home, { as: 'coach' });
   const recover = app.fail('GET', ITEMS, 503);
   await app.go(routes.coach.evaluate(pau));

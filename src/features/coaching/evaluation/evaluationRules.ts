@@ -1,13 +1,15 @@
 import type { Evaluation, EvaluationUpdateBody } from '@/api-client';
 import { type ItemMark, ITEMS_DE_FABRICA, itemsDelDetall } from '@/lib/evaluationItems';
 import { MAX_NOTA } from '@/lib/marks';
-import { clamp, readNumber, roundToTenth, sum, valueOrNull } from '@/lib/numbers';
+import { clamp, readPlainNumber, roundToTenth, sum, valueOrNull } from '@/lib/numbers';
 
 export type SkillItem = Omit<ItemMark, 'item_id' | 'score'> & { id: number };
 
 export type SkillRow = SkillItem & {
   /** Marked in the evaluation being edited, but no longer offered. */
   isInactive: boolean;
+  /** One of the academy's own items, in an evaluation that is sent flat and has no field for it. */
+  isLocked: boolean;
   /** The mark as it stands in its field. */
   text: string;
 };
@@ -19,7 +21,7 @@ export const FACTORY_ITEMS: readonly SkillItem[] = ITEMS_DE_FABRICA.map((item, i
 }));
 
 export function parseSkill(text: string): number | null {
-  const value = valueOrNull(readNumber(text));
+  const value = valueOrNull(readPlainNumber(text));
   return value === null ? null : clamp(Math.round(value), 0, MAX_NOTA);
 }
 
@@ -41,8 +43,20 @@ export function skillRows(items: readonly SkillItem[], saved: Evaluation | null)
   const retired = strays
     .filter((mark) => !items.some(({ name }) => name === mark.name))
     .map((mark) => ({ ...mark, id: mark.item_id, isInactive: true, text: textOf(mark) }));
+  const isFlat = retired.some(lacksId);
 
-  return [...offered, ...retired].sort((a, b) => a.sort_order - b.sort_order || a.id - b.id);
+  return [...offered, ...retired]
+    .map((row) => ({ ...row, isLocked: isFlat && !isFactoryItem(row) }))
+    .sort((a, b) => a.sort_order - b.sort_order || a.id - b.id);
+}
+
+/** A stand-in for the academy's items, or an older evaluation's mark on an item since deactivated. */
+function lacksId({ id }: SkillItem): boolean {
+  return id < 0;
+}
+
+function isFactoryItem({ name }: SkillItem): boolean {
+  return FACTORY_ITEMS.some((item) => item.name === name);
 }
 
 export function marksOf(rows: readonly SkillRow[]): number[] {
@@ -55,24 +69,13 @@ export function overallOf(marks: readonly number[]): number | null {
   return roundToTenth(sum(marks) / marks.length);
 }
 
-type Draft = {
-  rows: readonly SkillRow[];
-  notes: string;
-  isPublished: boolean;
-  /** Without the academy's items there are no ids to send, so each mark goes by its name. */
-  byName: boolean;
-};
+type Draft = { rows: readonly SkillRow[]; notes: string; isPublished: boolean };
 
-export function evaluationBody({ rows, notes, isPublished, byName }: Draft): EvaluationUpdateBody {
-  // An older evaluation's mark on an item since deactivated has no real id either.
-  const named = rows.filter(({ id }) => byName || id < 0);
-  const items = rows
-    .filter(({ id }) => id > 0)
-    .map(({ id, text }) => ({ item_id: id, score: parseSkill(text) }));
-  return {
-    ...Object.fromEntries(named.map(({ name, text }) => [name, parseSkill(text)])),
-    ...(!byName && { items }),
-    notes: notes.trim() || null,
-    is_published: isPublished,
-  };
+/** The server takes the marks by id or by name, never both: when one has no id, all go by name. */
+export function evaluationBody({ rows, notes, isPublished }: Draft): EvaluationUpdateBody {
+  const sent = rows.filter(({ isLocked }) => !isLocked);
+  const marks = sent.some(lacksId)
+    ? Object.fromEntries(sent.map(({ name, text }) => [name, parseSkill(text)]))
+    : { items: sent.map(({ id, text }) => ({ item_id: id, score: parseSkill(text) })) };
+  return { ...marks, notes: notes.trim() || null, is_published: isPublished };
 }

@@ -5,7 +5,6 @@ import { type Evaluation, type EvaluationUpdateBody, queryKeys, statsApi } from 
 import { t } from '@/i18n';
 import { todayLocalISO } from '@/lib/dates';
 import { notaForaDeRang } from '@/lib/marks';
-import { nomesDigits } from '@/lib/text';
 import { useAlertingMutation } from '@/ui';
 
 import {
@@ -20,11 +19,14 @@ export type EvaluationSubject = {
   playerId: number;
   /** Null for a new evaluation, like `evaluation`. */
   evaluationId: number | null;
+  /** As it was when the form opened. */
   evaluation: Evaluation | null;
   /** Undefined when they failed to load. */
   items: readonly SkillItem[] | undefined;
   onDone: () => void;
 };
+
+export const EVALUATION_SAVES = 'evaluation';
 
 const CREATED = {
   title: t('stats.evaluationCreatedTitle'),
@@ -36,9 +38,7 @@ const UPDATED = {
 };
 
 export function useEvaluationForm(subject: EvaluationSubject) {
-  const { items } = subject;
-  // Read once: a later reload must not change the form under the user's hands.
-  const [saved] = useState(subject.evaluation);
+  const { items, evaluation: saved } = subject;
   const [notes, setNotes] = useState(saved?.notes ?? '');
   const [isPublished, setPublished] = useState(saved ? Boolean(saved.is_published) : true);
   // By name, so that what was typed survives when the academy's items replace the factory ones.
@@ -47,7 +47,7 @@ export function useEvaluationForm(subject: EvaluationSubject) {
 
   const rows = skillRows(items ?? FACTORY_ITEMS, saved).map((row) => ({
     ...row,
-    text: typed.get(row.name) ?? row.text,
+    text: row.isLocked ? row.text : (typed.get(row.name) ?? row.text),
   }));
   const marks = marksOf(rows);
 
@@ -58,12 +58,11 @@ export function useEvaluationForm(subject: EvaluationSubject) {
     setNotes,
     isPublished,
     setPublished,
-    setMark: (name: string, text: string) =>
-      setTyped((texts) => new Map(texts).set(name, nomesDigits(text))),
+    setMark: (name: string, text: string) => setTyped((texts) => new Map(texts).set(name, text)),
     isOutOfRange: rows.some(({ text }) => notaForaDeRang(text)),
     isEmpty: marks.length === 0 && notes.trim() === '',
     isSaving: saving.isPending,
-    save: () => saving.mutate(evaluationBody({ rows, notes, isPublished, byName: !items })),
+    save: () => saving.mutate(evaluationBody({ rows, notes, isPublished })),
   };
 }
 
@@ -82,6 +81,12 @@ function useSaveEvaluation({ playerId, evaluationId, onDone }: EvaluationSubject
             ...body,
           })
         : statsApi.updateEvaluation(playerId, evaluationId, body),
+    // A new one is nobody's row yet. An edited one waits for its reload when it is opened again.
+    ...(evaluationId !== null && {
+      subject: EVALUATION_SAVES,
+      rowOf: () => evaluationId,
+      busy: 'untilAnswered',
+    }),
     invalidates: [
       queryKeys.players.evaluations(playerId),
       queryKeys.players.evaluation(playerId, evaluationId ?? undefined),

@@ -1,6 +1,6 @@
 import { MAX_OPCIONS_RECUPERACIO } from '@/features/family-sessions';
 import { t } from '@/i18n';
-import { isFirstLoad } from '@/queries/loadState';
+import { isFirstLoad } from '@/lib/loadState';
 import { Badge, Button, EmptyState, LoadingState, Section } from '@/ui';
 
 import { Dia } from './Dia';
@@ -13,7 +13,7 @@ export function DaysStep({ offer }: Props) {
   const send = {
     full: true,
     disabled: !offer.canSend,
-    loading: offer.isSending,
+    loading: offer.isBusy,
     onPress: offer.send,
     children: t('admin.cancelledRecovery.send', { count: offer.selection.length }),
   };

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { SessionSummary } from '@/api-client';
-import { groupNameOf } from '@/features/family-sessions';
 import { formatDayDate } from '@/lib/dates';
+import { groupNameOf } from '@/lib/sessionLabels';
 import { joinFilled, joinWithDots } from '@/lib/text';
 import { Card, Icon, Row, space, T, Text, type IconName } from '@/ui';
 

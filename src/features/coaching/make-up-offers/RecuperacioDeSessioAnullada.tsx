@@ -51,7 +51,7 @@ export function RecuperacioDeSessioAnullada({ sessionId }: { sessionId: number }
       ) : (
         <Button
           full
-          disabled={offer.selection.length === 0}
+          disabled={offer.selection.length === 0 || offer.isBusy}
           onPress={offer.openDays}
           testID="cancelled-recovery-pick-days"
         >

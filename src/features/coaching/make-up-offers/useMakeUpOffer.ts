@@ -1,7 +1,7 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import { recoveryApi } from '@/api-client';
+import { queryKeys, recoveryApi } from '@/api-client';
 import { invalidaRecuperacions } from '@/features/family-sessions';
 import { t } from '@/i18n';
 import { toggled } from '@/lib/collections';
@@ -35,13 +35,16 @@ export function useMakeUpOffer(sessionId: number, defaultSelection: number[]) {
 
   const sending = useAlertingMutation({
     mutationFn: () => recordOf(recoveryApi.openCancelledSession(sessionId, selection, days.ids)),
+    subject: 'make-up offer',
+    rowOf: () => sessionId,
+    shownIn: [queryKeys.admin.cancelledSessionRecovery(sessionId)],
     successAlert: (result) => ({
       title: t('admin.cancelledRecovery.sentTitle'),
       message: sentReport(result),
     }),
     errorAlert: { bareText: false },
+    onAccepted: () => invalidaRecuperacions(queryClient),
     onSuccess() {
-      invalidaRecuperacions(queryClient);
       closeDays();
       setOverride(null);
     },
@@ -57,6 +60,6 @@ export function useMakeUpOffer(sessionId: number, defaultSelection: number[]) {
     days,
     canSend: selection.length > 0 && days.ids.length > 0,
     send: () => sending.mutate(),
-    isSending: sending.isPending,
+    isBusy: sending.isBusy(sessionId),
   };
 }

@@ -5,10 +5,10 @@ import { memo, useState } from 'react';
 import type { Player } from '@/api-client';
 import { t } from '@/i18n';
 import { calculateAge } from '@/lib/ages';
+import { isFirstLoad } from '@/lib/loadState';
 import { fullName } from '@/lib/text';
-import { isFirstLoad } from '@/queries/loadState';
 import { coachPlayersQuery } from '@/queries/players';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
 import {
   Icon,
@@ -58,7 +58,7 @@ export function CoachPlayersScreen() {
         testID="coach-players-list"
         data={matches}
         keyExtractor={({ id }) => String(id)}
-        renderItem={({ item }) => <PlayerRow player={item} />}
+        renderItem={({ item }) => <CoachedPlayerRow player={item} />}
         ListHeaderComponent={
           hasNoGroup ? (
             <Notice text={t('coach.noGroupsAssigned')} testID="coach-players-no-groups" />
@@ -70,7 +70,7 @@ export function CoachPlayersScreen() {
   );
 }
 
-const PlayerRow = memo(function PlayerRow({ player }: { player: Player }) {
+const CoachedPlayerRow = memo(function CoachedPlayerRow({ player }: { player: Player }) {
   const { id, first_name, last_name, photo_url } = player;
   const age = calculateAge(player.birth_date);
   const isLocked = !hasFullAccess(player);

@@ -7,8 +7,6 @@ const PLAYERS = [
 ];
 
 function openList(data: object[]) {
-  // These records hold only what the list reads, which the schema check would report.
-  jest.spyOn(console, 'warn').mockImplementation(() => {});
   return startApp('/(app)/coach/jugadors', {
     as: 'coach',
     prepare: (backEnd) => backEnd.answer('GET', '/players', { data }),

@@ -2,9 +2,9 @@ import { router } from 'expo-router';
 
 import { queryKeys } from '@/api-client';
 import { t } from '@/i18n';
-import { invalidateKeys } from '@/queries/invalidation';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
+import { invalidateKeys } from '@/ui';
 
 import { AttendanceRoll } from '../attendance/AttendanceRoll';
 import { SessionSummaryCard } from './SessionSummaryCard';

@@ -9,11 +9,10 @@ import {
   useDeclareWillCome,
 } from '@/features/family-sessions';
 import { t } from '@/i18n';
-import { isFirstLoad } from '@/queries/loadState';
+import { isFirstLoad } from '@/lib/loadState';
+import { useBackToCaller } from '@/shell/back';
 import { useCanAccess, useIsAdmin } from '@/shell/roles';
-import { useBackTarget } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
-import { useTornarEnrere } from '@/shell/useTornarEnrere';
 import { usePlayerStore } from '@/store/player.store';
 import { Button, EditGlyph, LoadFailedState, Screen, T } from '@/ui';
 
@@ -34,7 +33,7 @@ export function SessionDetailScreen() {
   const query = useRouteSession(isStaff ? undefined : childId);
   const session = query.data;
   const [editing, setEditing] = useState(false);
-  const leave = useLeaveSession();
+  const leave = useBackToCaller(routes.sessions.list);
 
   if (isFirstLoad(query)) return <Screen loading />;
   if (query.isError || !session) return <SessionLoadFailed onBack={leave} />;
@@ -57,15 +56,11 @@ export function SessionDetailScreen() {
       ) : (
         <FamilyBlock session={session} playerId={childId} />
       )}
-      {editing ? <SessionEditSheet session={session} onClose={() => setEditing(false)} /> : null}
+      {editing ? (
+        <SessionEditSheet session={session} source={query} onClose={() => setEditing(false)} />
+      ) : null}
     </Screen>
   );
-}
-
-function useLeaveSession(): () => void {
-  const returnPath = useBackTarget();
-  const goBack = useTornarEnrere(routes.sessions.list);
-  return returnPath ? () => router.replace(returnPath) : goBack;
 }
 
 function SessionLoadFailed({ onBack }: { onBack: () => void }) {

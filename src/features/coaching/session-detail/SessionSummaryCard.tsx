@@ -1,7 +1,7 @@
 import type { Session } from '@/api-client';
-import { groupNameOf } from '@/features/family-sessions';
 import { t } from '@/i18n';
 import { formatDayDate, timeRange } from '@/lib/dates';
+import { groupNameOf } from '@/lib/sessionLabels';
 import { Card, Column, Divider, Eyebrow, Row, Text } from '@/ui';
 
 export function SessionSummaryCard({ session }: { session: Session }) {
@@ -20,7 +20,7 @@ export function SessionSummaryCard({ session }: { session: Session }) {
         </Text>
       </Column>
       <Divider />
-      <Row align="start" gap="md">
+      <Row reflow align="start" gap="md">
         <Fact
           label={t('sessions.detail.locationLabel')}
           value={location?.name}

@@ -38,7 +38,6 @@ test('a failed refresh replaces the session with the way back', async () => {
 });
 
 test('the way back stays while a failed load is tried again', async () => {
-  jest.spyOn(console, 'warn').mockImplementation(() => {});
   const path = `/sessions/${SESSION.wednesday}`;
   const app = await startApp('/(app)/sessions', { as: 'coach' });
   const recover = app.fail('GET', path, 503);

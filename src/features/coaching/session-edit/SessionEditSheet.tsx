@@ -3,13 +3,13 @@ import { t } from '@/i18n';
 import { formatDayDate } from '@/lib/dates';
 import { ChoiceRow, CrudSheet, Input, Row, SheetField, Text } from '@/ui';
 
-import { useSessionEdit } from './useSessionEdit';
+import { type SessionSource, useSessionEdit } from './useSessionEdit';
 
-type Props = { session: Session; onClose: () => void };
+type Props = { session: Session; source: SessionSource; onClose: () => void };
 
 /** Mount it to open it: the form is filled from the session at each opening. */
-export function SessionEditSheet({ session, onClose }: Props) {
-  const { form, change, save, saving } = useSessionEdit(session, onClose);
+export function SessionEditSheet({ session, source, onClose }: Props) {
+  const { form, change, filling, save, saving } = useSessionEdit(session, source, onClose);
 
   return (
     <CrudSheet
@@ -19,10 +19,11 @@ export function SessionEditSheet({ session, onClose }: Props) {
       saveLabel={t('sessions.detail.saveChanges')}
       onSave={save}
       saving={saving}
+      filling={filling}
       testID="session-edit"
     >
       <Text tone="secondary">{formatDayDate(session.session_date)}</Text>
-      <Row gap="md" align="end">
+      <Row reflow gap="md" align="end">
         <SheetField label={t('sessions.detail.startTimeHHMM')} flex>
           <Input
             value={form.start}

@@ -1,4 +1,4 @@
-import { useQueryClient } from '@tanstack/react-query';
+import { useQueryClient, type UseQueryResult } from '@tanstack/react-query';
 
 import {
   queryKeys,
@@ -9,9 +9,9 @@ import {
 } from '@/api-client';
 import { invalidaRecuperacions } from '@/features/family-sessions';
 import { t } from '@/i18n';
-import { crossAlert, useAlertingMutation, useFormState } from '@/ui';
+import { crossAlert, useAlertingMutation, useFormState, useFreshRecord } from '@/ui';
 
-import { formOf, sessionChanges } from './sessionChanges';
+import { formOf, sessionChanges, type SessionForm } from './sessionChanges';
 
 function askScope(send: (scope: SessionChangeScope) => void): void {
   crossAlert(t('sessions.detail.scopeTitle'), t('sessions.detail.scopeBody'), [
@@ -22,26 +22,38 @@ function askScope(send: (scope: SessionChangeScope) => void): void {
   ]);
 }
 
-export function useSessionEdit(session: Session, onSaved: () => void) {
+export type SessionSource = UseQueryResult<Session | null | undefined>;
+
+export function useSessionEdit(session: Session, source: SessionSource, onSaved: () => void) {
   const queryClient = useQueryClient();
-  const [form, change] = useFormState(() => formOf(session));
+  const [typed, change] = useFormState<Partial<SessionForm>>({});
 
   const update = useAlertingMutation({
     mutationFn: (body: UpdateSessionBody) => sessionsApi.update(session.id, body),
-    invalidates: [queryKeys.sessions.detail(session.id), queryKeys.sessions.list()],
+    subject: 'session',
+    rowOf: () => session.id,
+    // The next opening waits for the reload itself.
+    busy: 'untilAnswered',
+    invalidates: (_, { scope }) => [
+      queryKeys.sessions.detail(scope === 'only_this' ? session.id : undefined),
+      queryKeys.sessions.list(),
+    ],
     successAlert: { title: t('admin.common.saved'), message: t('sessions.detail.updated') },
-    onSuccess() {
-      invalidaRecuperacions(queryClient);
-      onSaved();
-    },
+    onAccepted: () => invalidaRecuperacions(queryClient),
+    onSuccess: onSaved,
   });
 
+  const saving = update.isBusy(session.id);
+  const { record, ...filling } = useFreshRecord(source, { isBeingSaved: saving });
+  const filledFrom = record ?? session;
+  const form = { ...formOf(filledFrom), ...typed };
+
   function save() {
-    const changes = sessionChanges(session, form);
+    const changes = sessionChanges(filledFrom, form);
     if (Object.keys(changes).length > 0) askScope((scope) => update.mutate({ scope, changes }));
     else
       crossAlert(t('sessions.detail.nothingToSaveTitle'), t('sessions.detail.nothingToSaveBody'));
   }
 
-  return { form, change, save, saving: update.isPending };
+  return { form, change, filling, save, saving };
 }

@@ -1,9 +1,9 @@
 import { router } from 'expo-router';
 
 import type { Session } from '@/api-client';
-import { workloadLine } from '@/features/home';
 import { t } from '@/i18n';
 import { formatDayDate, timeRange } from '@/lib/dates';
+import { workloadLine } from '@/lib/sessionLabels';
 import { counted } from '@/lib/text';
 import { routes } from '@/shell/routes';
 import { Card, ChevR, Column, EmptyCard, Eyebrow, GroupedList, ListRow, Screen, Text } from '@/ui';

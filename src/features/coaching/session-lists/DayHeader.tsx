@@ -14,7 +14,7 @@ export function DayHeader({ date, count, badge }: Props) {
   const [weekday, day] = formatDayDate(date).split(' ');
 
   return (
-    <Row>
+    <Row reflow>
       <Text variant="strong" tone="accent" role="heading">
         {weekday}
         {day ? (

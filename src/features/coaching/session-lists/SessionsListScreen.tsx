@@ -7,7 +7,7 @@ import {
   useDiesFestius,
 } from '@/features/family-sessions';
 import { t } from '@/i18n';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { Column, EmptyCard, Eyebrow, GroupedList, LoadingState, Text } from '@/ui';
 
 import { DayHeader } from './DayHeader';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { Session } from '@/api-client';
-import { groupNameOf } from '@/features/family-sessions';
 import { t } from '@/i18n';
+import { groupNameOf } from '@/lib/sessionLabels';
 import { Badge, IconText, Row, space, Text, type IconName } from '@/ui';
 
 type TitleProps = { session: Session; untitled: string; flagCancelled?: boolean };
@@ -13,7 +13,7 @@ export function SessionTitle({ session, untitled, flagCancelled }: TitleProps) {
 
   return (
     <>
-      <Row>
+      <Row reflow>
         <Text variant="strong" numberOfLines={1} style={styles.title}>
           {session.activity?.name || untitled}
         </Text>

@@ -1,4 +1,4 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient, type QueryKey } from '@tanstack/react-query';
 import { router, useFocusEffect } from 'expo-router';
 import { useCallback, useEffect, useState } from 'react';
 
@@ -7,10 +7,11 @@ import { useInvalidateEnrollment } from '@/queries/invalidation';
 import { leagueGroupQuery } from '@/queries/leagueEnrollment';
 import { paymentsQuery } from '@/queries/payments';
 import { subscriptionsQuery } from '@/queries/subscriptions';
-import { reiniciaHistorialA } from '@/shell/routeHistory';
+import { reiniciaHistorialA } from '@/shell/back';
 import { useTextParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
 import { usePlayerStore } from '@/store/player.store';
+import { invalidateKeys } from '@/ui';
 
 import { checkoutReturnState, isCheckoutConfirmed, shouldOfferLeagueGroup } from './returnRules';
 import { useTimedPoll } from './useTimedPoll';
@@ -18,8 +19,9 @@ import { useTimedPoll } from './useTimedPoll';
 const WAIT_LIMIT_MS = 45_000;
 /** The back end enrols the child a moment after it has recorded the payment. */
 const ENROLLMENT_LAG_MS = 4000;
+const EVERY_KEY: QueryKey = [];
 
-/** Watches the family's records for the payment. The screen outlives a visit, so each focus starts anew. */
+/** Watches the family's records for the payment. Each focus starts anew. */
 function useConfirmation(isExpected: boolean) {
   const queryClient = useQueryClient();
   const { start, stop, refetchInterval, hasTimedOut } = useTimedPoll(WAIT_LIMIT_MS);
@@ -47,7 +49,7 @@ function useConfirmation(isExpected: boolean) {
   useEffect(() => {
     if (!hasRecord) return;
     stop();
-    void queryClient.invalidateQueries();
+    invalidateKeys(queryClient, [EVERY_KEY]);
   }, [hasRecord, queryClient, stop]);
 
   // Until a new visit has its own window, the last visit's payment must not show as this one's.

@@ -12,7 +12,7 @@ export function BarraPlaces({ etiqueta, lliures, total, resum, testID }: Props) 
 
   return (
     <Column gap="xs" testID={testID}>
-      <Row>
+      <Row reflow>
         <Text variant="small" tone="primary" numberOfLines={1} flex>
           {etiqueta}
         </Text>

@@ -19,7 +19,7 @@ export function LeagueRole({ capacity, isGoalkeeper, onChange }: Props) {
 
   return (
     <Section title={t('enroll.leagueRoleTitle')}>
-      <Row align="stretch">
+      <Row reflow align="stretch">
         {ROLES.map(({ id, emoji, label }) => {
           const isChosen = isGoalkeeper === (id === 'goalkeeper');
           return (

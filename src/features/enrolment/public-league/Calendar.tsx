@@ -32,7 +32,7 @@ export function Calendar({ matches }: { matches: readonly LeagueMatch[] }) {
 
 function MatchRow({ match }: { match: LeagueMatch }) {
   return (
-    <Row gap="md" padX="lg" padY="md" testID={`public-match-${match.id}`}>
+    <Row reflow gap="md" padX="lg" padY="md" testID={`public-match-${match.id}`}>
       <Column flex>
         <TeamLine match={match} side="home" />
         <TeamLine match={match} side="away" />

@@ -1,12 +1,13 @@
 import { BottomTabBarHeightContext } from 'expo-router/js-tabs';
-import { Modal } from 'react-native';
+
+import { ScreenModal } from '@/ui';
 
 import { PublicLeagueScreen } from './PublicLeagueScreen';
 
 /** The league's page over the wizard, which a navigation would reset. */
 export function LeaguePageModal({ open, onClose }: { open: boolean; onClose: () => void }) {
   return (
-    <Modal
+    <ScreenModal
       visible={open}
       animationType="slide"
       statusBarTranslucent
@@ -17,6 +18,6 @@ export function LeaguePageModal({ open, onClose }: { open: boolean; onClose: () 
       <BottomTabBarHeightContext value={0}>
         <PublicLeagueScreen onClose={onClose} />
       </BottomTabBarHeightContext>
-    </Modal>
+    </ScreenModal>
   );
 }

@@ -6,8 +6,8 @@ import type { CompetitionFilters } from '@/api-client';
 import { t } from '@/i18n';
 import { optionsOf } from '@/lib/options';
 import { publicMatchesQuery, publicStandingsQuery } from '@/queries/league';
+import { useTornarEnrere } from '@/shell/back';
 import { routes } from '@/shell/routes';
-import { useTornarEnrere } from '@/shell/useTornarEnrere';
 import { useAuthStore } from '@/store/auth.store';
 import {
   Button,

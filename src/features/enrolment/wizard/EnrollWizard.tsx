@@ -1,11 +1,11 @@
 import { router } from 'expo-router';
 
 import { t } from '@/i18n';
+import { GestEnrereVoraEsquerra } from '@/shell/back';
 import { AvisFaltaParticipacio, AvisPerfilPendent } from '@/shell/consent/childNotices';
 import { esPerfilPendent, faltaParticipacio } from '@/shell/consent/childStatus';
 import { ConfirmacioDeDades } from '@/shell/consent/ConfirmacioDeDades';
 import { PlayerSwitcherTrigger } from '@/shell/family/PlayerSwitcherTrigger';
-import { GestEnrereVoraEsquerra } from '@/shell/GestEnrereVoraEsquerra';
 import { useIdParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
 import { Button, EmptyState, Screen, type ScreenProps } from '@/ui';

@@ -43,7 +43,7 @@ export function GroupsStep({ wizard, order }: Props) {
 }
 
 function GroupList({ wizard: { groups, dispatch }, order: { plan, pickedIds } }: Props) {
-  if (groups.isPending) return <LoadingState compact />;
+  if (groups.isLoading) return <LoadingState compact />;
   if (groups.rows.length === 0) {
     return <EmptyState compact icon="calendar" text={t('enroll.noSchedules')} />;
   }

@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
 
 import type { PlanSchedule } from '@/api-client';
 import { t, tCode } from '@/i18n';
@@ -7,7 +6,7 @@ import { etiquetaEdats } from '@/lib/ages';
 import { formatDate } from '@/lib/dates';
 import type { ScheduleWeek } from '@/lib/isoWeek';
 import { joinFilled, joinWithDots } from '@/lib/text';
-import { ChoiceRow, Text } from '@/ui';
+import { ChoiceRow, Text, useTextScale } from '@/ui';
 
 import { isFutureStart } from './startDates';
 
@@ -16,6 +15,8 @@ const OBSTACLES = {
   enrolled: { label: 'enroll.alreadyEnrolled', tone: 'accent' },
   full: { label: 'enroll.full', tone: 'danger' },
 } as const;
+
+const MARK_WIDTH = 56;
 
 type Obstacle = keyof typeof OBSTACLES | null;
 type Pickable = { isPicked: boolean; onPress: () => void };
@@ -41,6 +42,7 @@ type PickRowProps = Pickable & {
 };
 
 function PickRow({ obstacle, isPicked, ...row }: PickRowProps) {
+  const scale = useTextScale();
   const mark = obstacle && OBSTACLES[obstacle];
   // One that filled up after it was picked can still be dropped.
   const disabled = obstacle === 'full' ? !isPicked : obstacle !== null;
@@ -53,7 +55,13 @@ function PickRow({ obstacle, isPicked, ...row }: PickRowProps) {
       disabled={disabled}
       right={
         mark && (
-          <Text variant="caption" weight={700} tone={mark.tone} align="right" style={styles.mark}>
+          <Text
+            variant="caption"
+            weight={700}
+            tone={mark.tone}
+            align="right"
+            style={{ maxWidth: MARK_WIDTH * scale }}
+          >
             {t(mark.label)}
           </Text>
         )
@@ -107,7 +115,3 @@ export function WeekRow({ week, ...pickable }: Pickable & { week: ScheduleWeek }
     />
   );
 }
-
-const styles = StyleSheet.create({
-  mark: { maxWidth: 56 },
-});

@@ -3,13 +3,14 @@ import { router, useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 
 import { groupSchedulesByWeek, selectedWeekCount } from '@/lib/isoWeek';
+import { isFirstLoad } from '@/lib/loadState';
 import { familyClubStatus, useClubMembership } from '@/queries/club';
 import { publicLeagueClubsQuery } from '@/queries/league';
 import { leagueCapacityQuery } from '@/queries/leagueEnrollment';
 import { planSchedulesQuery, plansQuery } from '@/queries/plans';
-import { useBackTarget, useIdParam } from '@/shell/routeParams';
+import { useBackToCaller } from '@/shell/back';
+import { useIdParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
-import { useTornarEnrere } from '@/shell/useTornarEnrere';
 
 import type { Order } from './order';
 import { isLeaguePlan } from './planRules';
@@ -54,16 +55,16 @@ function useChoices(playerId: number) {
 }
 
 function useGroups(playerId: number, { step, plan }: WizardState) {
-  const { data, isPending } = useQuery({
+  const query = useQuery({
     ...planSchedulesQuery(plan?.id ?? 0, playerId),
     enabled: step === 'schedules' && plan !== null,
   });
-  const rows = data?.data ?? [];
+  const rows = query.data?.data ?? [];
   return {
     rows,
     weeks: groupSchedulesByWeek(rows),
-    whatsapp: data?.meta?.academy_whatsapp,
-    isPending,
+    whatsapp: query.data?.meta?.academy_whatsapp,
+    isLoading: isFirstLoad(query),
   };
 }
 
@@ -82,8 +83,7 @@ export function useEnrollWizard(playerId: number) {
 
   const [isConfirmationOpen, setConfirmationOpen] = useState(false);
   const [isLeaguePageOpen, setLeaguePageOpen] = useState(false);
-  const returnPath = useBackTarget();
-  const goToPreviousScreen = useTornarEnrere();
+  const leave = useBackToCaller();
 
   const weeks = selectedWeekCount(groups.weeks, pickedIds);
   const order: Order | null = plan && price && { ...state, playerId, plan, price, weeks };
@@ -105,8 +105,7 @@ export function useEnrollWizard(playerId: number) {
   function goBack() {
     if (step === 'schedules' || (step === 'variant' && !hasPreselection)) {
       dispatch({ type: 'stepBack' });
-    } else if (returnPath) router.replace(returnPath);
-    else goToPreviousScreen();
+    } else leave();
   }
 
   return {
@@ -120,9 +119,9 @@ export function useEnrollWizard(playerId: number) {
     capacity,
     leagueClubs,
     plans: plans.data,
-    arePlansLoading: plans.isPending,
+    arePlansLoading: isFirstLoad(plans),
     isAwaitingPreselection: hasPreselection && !plans.data,
-    isSubmitting: submission.isPending,
+    isSubmitting: submission.isBusy(playerId),
     pay: state.isDataConfirmed ? confirmAndSubmit : () => setConfirmationOpen(true),
     confirmAndSubmit,
     isConfirmationOpen,

@@ -1,3 +1,5 @@
+import { useIsFocused } from 'expo-router';
+
 import { errorStatus, paymentsApi, queryKeys, subscriptionsApi } from '@/api-client';
 import { useAlertingMutation } from '@/ui';
 
@@ -36,7 +38,12 @@ type Outcomes = { onEnrolled: () => void; onCheckoutOpened: () => void };
 export function useSubmitOrder({ onEnrolled, onCheckoutOpened }: Outcomes) {
   return useAlertingMutation({
     mutationFn: submit,
+    subject: 'order',
+    rowOf: ({ playerId }) => playerId,
+    opening: useIsFocused(),
     invalidates: (_, order) => staleKeys(order),
+    // A checkout changes nothing until it is paid.
+    shownIn: (_, { plan, playerId }) => (isFreePlan(plan) ? [queryKeys.plans.list(playerId)] : []),
     deferToParticipationSheet: true,
     errorAlert: (error) => ({
       fallback: errorStatus(error) === 409 ? 'enroll.alreadyEnrolled' : 'common.errorGeneric',

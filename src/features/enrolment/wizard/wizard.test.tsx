@@ -6,6 +6,7 @@ import { usePlayerStore } from '@/store/player.store';
 import { device } from '@test/fakes';
 import { finishHostedPage } from '@test/hostedPage';
 import { type App, startApp } from '@test/startApp';
+import { switchAccount } from '@test/switchAccount';
 
 import { GROUP, PLAN, PLAYER, priceId } from '../../../../demo-server/ids';
 
@@ -204,6 +205,35 @@ describe('a failed submission', () => {
   });
 });
 
+describe('a checkout that is answered late', () => {
+  async function payingSlowly() {
+    const app = await openWizard(KEEPERS);
+    const answer = app.hold('POST', CHECKOUT);
+    await app.press(/Porters dilluns/);
+    await confirmAndPay(app);
+    return { app, answer };
+  }
+
+  test('opens its page, and leaves a later visit on its own step', async () => {
+    const { app, answer } = await payingSlowly();
+    await app.go('/agenda');
+    await app.go(WIZARD);
+    answer();
+    await app.settle();
+    expect(device.openedUrls).toHaveLength(1);
+    await app.seesNo('En procés…');
+  });
+
+  test('opens nothing for the next account', async () => {
+    const { app, answer } = await payingSlowly();
+    await switchAccount(app, 'singleChildFamily', '/agenda');
+    answer();
+    await app.settle();
+    expect(device.openedUrls).toEqual([]);
+    await app.seesNo('app-dialog');
+  });
+});
+
 describe('the trial note', () => {
   const PREVIEW = /trial-preview$/;
 
@@ -218,6 +248,15 @@ describe('the trial note', () => {
     app.hold('GET', PREVIEW);
     await app.wait(7000);
     await app.seesNo('enroll-trial-note');
+  });
+
+  test('does not deny a fee that it has shown while the next preview is pending', async () => {
+    const app = await openWizard(KEEPERS);
+    app.answer('GET', PREVIEW, { data: { trial_end: '2027-01-01', matricula_cents: 3000 } });
+    await app.press(/Porters dilluns/);
+    app.hold('GET', PREVIEW);
+    await app.press(/Porters dimecres/);
+    await app.sees(/només la matrícula \(30,00 €\)/);
   });
 
   test('follows the server, on the fee and on there being no trial', async () => {

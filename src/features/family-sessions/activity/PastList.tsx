@@ -4,9 +4,9 @@ import { memo } from 'react';
 import type { Session } from '@/api-client';
 import { t } from '@/i18n';
 import { formatDayDate, shortTime } from '@/lib/dates';
+import { groupNameOf } from '@/lib/sessionLabels';
 import { Button, Card, Column, Eyebrow, Row, T, Text } from '@/ui';
 
-import { groupNameOf } from '../agenda/sessionLabels';
 import { rutaDeRecuperacio } from '../make-up/makeUpRules';
 import { childAttendance, offersPastRecovery } from './sessionCards';
 import { SessionsWithHolidays } from './SessionsWithHolidays';
@@ -54,7 +54,7 @@ const PastSession = memo(function PastSession({
   return (
     <Card gap="md" testID={`past-session-${session.id}`}>
       <Column gap="xs">
-        <Row>
+        <Row reflow>
           <Eyebrow flex>{formatDayDate(session.session_date)}</Eyebrow>
           <Text variant="small">{shortTime(session.start_time)}</Text>
         </Row>

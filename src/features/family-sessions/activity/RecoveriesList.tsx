@@ -4,8 +4,8 @@ import { router } from 'expo-router';
 import type { RecoverableSession, RecoveryRequest } from '@/api-client';
 import { t, tCode } from '@/i18n';
 import { formatDate, formatDayDate } from '@/lib/dates';
+import { isFirstLoad } from '@/lib/loadState';
 import { joinWithDots } from '@/lib/text';
-import { isFirstLoad } from '@/queries/loadState';
 import { recoverableSessionsQuery, recoveryRequestsQuery } from '@/queries/recoveries';
 import { routes } from '@/shell/routes';
 import { Card, Column, EmptyState, LoadingState, Row, Section, T, Text } from '@/ui';
@@ -72,7 +72,7 @@ function RecoverableCard({ session }: { session: RecoverableSession }) {
       testID={`recoverable-${session_id}`}
       onPress={() => router.push(routes.players.newRecovery(player_id, session_id, { typeId }))}
     >
-      <Row>
+      <Row reflow>
         <Text variant="strong" flex>
           {session.activity_name}
         </Text>
@@ -98,7 +98,7 @@ function RequestCard({ request, playerId }: { request: RecoveryRequest; playerId
       testID={`recovery-request-${request.id}`}
       onPress={() => router.push(routes.players.recovery(playerId, request.id))}
     >
-      <Row>
+      <Row reflow>
         <Text variant="strong" flex>
           {request.justification_type?.label}
         </Text>

@@ -49,7 +49,7 @@ function Head({ weekday, date, time, title, group, isRecovery, place, coach, onT
   return (
     <Tappable onPress={onTapDetail}>
       <Column gap="xs">
-        <Row justify="between">
+        <Row reflow justify="between">
           <Eyebrow flex>{joinWithDots(weekday, date)}</Eyebrow>
           <Text variant="strong" tone="accent">
             {time}

@@ -1,4 +1,3 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { router, useFocusEffect } from 'expo-router';
 import { memo, useCallback } from 'react';
 
@@ -7,7 +6,6 @@ import { t } from '@/i18n';
 import { routes } from '@/shell/routes';
 
 import { rutaPerApuntarSHi } from '../agenda/agendaMerge';
-import { invalidateAttendance } from '../attendance/invalidateAttendance';
 import type { AbsenceTarget } from '../attendance/useAbsenceDeclaration';
 import { useAbsenceSheet } from '../attendance/useAbsenceSheet';
 import { useDeclareWillCome } from '../attendance/useDeclareWillCome';
@@ -78,12 +76,7 @@ const UpcomingSession = memo(function UpcomingSession({
   reload,
   onAbsence,
 }: UpcomingSessionProps) {
-  const queryClient = useQueryClient();
-  const willCome = useDeclareWillCome({
-    // A refusal often means that the session has changed, so it refreshes the list as well.
-    onError: () => invalidateAttendance(queryClient),
-    onSettled: reload,
-  });
+  const willCome = useDeclareWillCome(reload);
   const target = { sessionId: session.id, playerId };
   const requestRecovery = () =>
     router.push(rutaDeRecuperacio(playerId, session.id, session.my_attendance));

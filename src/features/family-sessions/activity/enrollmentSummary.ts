@@ -2,9 +2,9 @@ import type { Session } from '@/api-client';
 import { t, tCode } from '@/i18n';
 import { parseDate, timeRange, weekdayOf } from '@/lib/dates';
 import { weekLabel } from '@/lib/isoWeek';
+import { groupNameOf } from '@/lib/sessionLabels';
 import { joinWithDots } from '@/lib/text';
 
-import { groupNameOf } from '../agenda/sessionLabels';
 import { groupKey } from './groupKey';
 
 export type EnrollmentSummaryRow = {

@@ -1,7 +1,7 @@
 import type { Session } from '@/api-client';
 import { formatDayDate, timeRange } from '@/lib/dates';
+import { groupNameOf } from '@/lib/sessionLabels';
 
-import { groupNameOf } from '../agenda/sessionLabels';
 import { declaredIntent } from '../attendance/declaredIntent';
 import { avisaSenseRecuperacio, sessionAllowsRecovery } from '../make-up/makeUpRules';
 

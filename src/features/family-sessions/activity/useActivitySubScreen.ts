@@ -1,7 +1,7 @@
+import { useTornarEnrere } from '@/shell/back';
 import { useIdParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
 import { useHideParentTabHeader } from '@/shell/useHideParentTabHeader';
-import { useTornarEnrere } from '@/shell/useTornarEnrere';
 
 /** For a screen stacked on a child's activity: it draws its own header, and goes back there. */
 export function useActivitySubScreen() {

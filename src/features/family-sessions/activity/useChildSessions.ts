@@ -3,7 +3,7 @@ import { useMemo, useState } from 'react';
 
 import type { DateRange } from '@/api-client';
 import { addDaysISO, todayLocalISO } from '@/lib/dates';
-import { isFirstLoad } from '@/queries/loadState';
+import { isFirstLoad } from '@/lib/loadState';
 import { sessionsQuery } from '@/queries/sessions';
 
 const DAYS_AHEAD = 365;

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { t } from '@/i18n';
 import { timeRange } from '@/lib/dates';
+import { groupNameOf } from '@/lib/sessionLabels';
 import {
   Badge,
   Button,
@@ -22,7 +23,7 @@ import { declaredIntent } from '../attendance/declaredIntent';
 import { avisaSenseRecuperacio, sessionAllowsRecovery } from '../make-up/makeUpRules';
 import { nomesDelClub, type AgendaSession } from './agendaMerge';
 import type { SessionOffer } from './agendaViewer';
-import { clauEtiquetaTipus, groupNameOf } from './sessionLabels';
+import { clauEtiquetaTipus } from './sessionLabels';
 import type { AgendaActions } from './useAgendaActions';
 
 const SAID = {
@@ -42,7 +43,7 @@ export function DaySessionCard({ session, offer, actions }: Props) {
     <Card pad={0} testID={`agenda-session-${id}`}>
       <View style={[styles.body, { borderLeftColor: color }]}>
         <Tappable onPress={() => actions.open(session)} style={styles.summary}>
-          <Row align="start">
+          <Row reflow align="start">
             <Text variant="heading" flex>
               {session.activity?.name || '—'}
             </Text>

@@ -1,12 +1,6 @@
 import type { ActivityType } from '@/api-client';
 
-type Name = string | null | undefined;
 type Kind = Pick<ActivityType, 'is_club' | 'is_season_long'> | null | undefined;
-
-/** The group's name, when it says something that the activity's does not. */
-export function groupNameOf(scheduleName: Name, activityName: Name): string | null {
-  return scheduleName && scheduleName !== activityName ? scheduleName : null;
-}
 
 function etiquetaTipusActivitat(type: Kind): 'club' | 'temporada' | 'puntual' {
   if (type?.is_club === true) return 'club';

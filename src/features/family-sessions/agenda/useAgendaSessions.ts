@@ -2,7 +2,7 @@ import { useQueries, useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 
 import type { DateRange, Session } from '@/api-client';
-import { isFirstLoad } from '@/queries/loadState';
+import { isFirstLoad } from '@/lib/loadState';
 import { sessionsQuery } from '@/queries/sessions';
 
 import { filtraAgenda, mesclaAgenda, type AgendaFilter } from './agendaMerge';

@@ -2,8 +2,8 @@ import type { UseQueryResult } from '@tanstack/react-query';
 
 import type { JustificationType } from '@/api-client';
 import { t } from '@/i18n';
+import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
 import { joinWithDots } from '@/lib/text';
-import { hasLoadFailed } from '@/queries/loadState';
 import {
   Button,
   Column,
@@ -85,7 +85,8 @@ type ReasonsProps = {
 
 function Reasons({ reasons, showsTerms, disabled, onPick }: ReasonsProps) {
   if (hasLoadFailed(reasons)) return <LoadFailedState compact />;
-  if (reasons.isLoading) return <LoadingState compact text={t('sessions.justify.loadingTypes')} />;
+  if (isFirstLoad(reasons))
+    return <LoadingState compact text={t('sessions.justify.loadingTypes')} />;
   if (!reasons.data?.length) return <EmptyState compact text={t('sessions.justify.noTypes')} />;
 
   return (

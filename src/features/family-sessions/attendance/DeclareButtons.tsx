@@ -1,7 +1,18 @@
 import { StyleSheet } from 'react-native';
 
 import { t } from '@/i18n';
-import { Icon, radius, Row, T, Tappable, Text, TOUCH_TARGET, touchSlop } from '@/ui';
+import {
+  Icon,
+  radius,
+  Row,
+  space,
+  T,
+  Tappable,
+  Text,
+  TOUCH_TARGET,
+  touchSlop,
+  useFlexStyle,
+} from '@/ui';
 
 import type { Intent } from './declaredIntent';
 
@@ -36,7 +47,7 @@ export function DeclareButtons({
   ...both
 }: Props) {
   return (
-    <Row testID={testID}>
+    <Row reflow testID={testID}>
       <MiniDeclareButton
         {...both}
         kind="will"
@@ -71,6 +82,7 @@ function MiniDeclareButton({
 }: MiniDeclareButtonProps) {
   const { icon, label, accent, fill } = LOOKS[kind];
   const color = active ? accent : T.tSecondary;
+  const flexStyle = useFlexStyle();
   const minHeight = small ? SMALL_HEIGHT : TOUCH_TARGET;
 
   return (
@@ -80,6 +92,7 @@ function MiniDeclareButton({
       hitSlop={touchSlop(minHeight)}
       style={[
         styles.button,
+        flexStyle,
         { minHeight },
         active && { borderColor: accent, backgroundColor: fill },
       ]}
@@ -96,7 +109,7 @@ function MiniDeclareButton({
 
 const styles = StyleSheet.create({
   button: {
-    flex: 1,
+    paddingHorizontal: space.sm,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

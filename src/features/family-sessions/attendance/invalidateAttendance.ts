@@ -1,13 +1,16 @@
 import type { QueryClient } from '@tanstack/react-query';
 
 import { queryKeys } from '@/api-client';
-import { invalidateKeys } from '@/queries/invalidation';
+import { invalidateKeys } from '@/ui';
 
-/** To call after any change of attendance, which may also open or close the right to a make-up. */
+/** A change of attendance may also open or close the right to a make-up. */
+export const ATTENDANCE_KEYS = [
+  queryKeys.sessions.list(),
+  queryKeys.sessions.detail(),
+  queryKeys.recovery.list(),
+];
+
+/** To call after any change of attendance. */
 export function invalidateAttendance(queryClient: QueryClient): void {
-  invalidateKeys(queryClient, [
-    queryKeys.sessions.list(),
-    queryKeys.sessions.detail(),
-    queryKeys.recovery.list(),
-  ]);
+  invalidateKeys(queryClient, ATTENDANCE_KEYS);
 }

@@ -1,4 +1,4 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { router } from 'expo-router';
 import { useId } from 'react';
 
@@ -6,9 +6,9 @@ import { sessionAttendanceApi } from '@/api-client';
 import { t } from '@/i18n';
 import { absenceReasonsQuery } from '@/queries/sessions';
 import { routes } from '@/shell/routes';
-import { crossAlert, crossConfirm, useAlertingMutation } from '@/ui';
+import { crossConfirm, useAlertingMutation, type AppDialogButton } from '@/ui';
 
-import { invalidateAttendance } from './invalidateAttendance';
+import { ATTENDANCE_KEYS } from './invalidateAttendance';
 import type { ChildSession } from './useDeclareWillCome';
 
 export type AbsenceTarget = {
@@ -25,7 +25,6 @@ export function useAbsenceDeclaration(
   { sessionId, playerId, allowsRecovery }: Required<AbsenceTarget>,
   onDeclared: () => void,
 ) {
-  const queryClient = useQueryClient();
   const opening = useId();
   const reasons = useQuery({
     ...absenceReasonsQuery(sessionId ?? 0, opening),
@@ -39,12 +38,12 @@ export function useAbsenceDeclaration(
         will_attend: false,
         justification_type_id: absence.typeId,
       }),
+    invalidates: ATTENDANCE_KEYS,
+    busy: 'untilAnswered',
+    successAlert: (_, absence) =>
+      allowsRecovery && absence.typeId !== undefined && makeUpOffer(absence),
     errorAlert: { fallback: 'common.saveError' },
-    onSuccess(_response, absence) {
-      invalidateAttendance(queryClient);
-      onDeclared();
-      if (allowsRecovery && absence.typeId !== undefined) offerMakeUp(absence);
-    },
+    onSuccess: onDeclared,
   });
 
   function declare(typeId?: number) {
@@ -69,12 +68,17 @@ function confirmLosingMakeUp(): Promise<boolean> {
   });
 }
 
-function offerMakeUp({ sessionId, playerId, typeId }: Absence): void {
-  crossAlert(t('sessions.justify.recoveryOfferTitle'), t('sessions.justify.recoveryOfferBody'), [
+function makeUpOffer({ sessionId, playerId, typeId }: Absence) {
+  const buttons: AppDialogButton[] = [
     { text: t('sessions.justify.recoveryOfferLater'), style: 'cancel' },
     {
       text: t('sessions.justify.recoveryOfferNow'),
       onPress: () => router.push(routes.players.newRecovery(playerId, sessionId, { typeId })),
     },
-  ]);
+  ];
+  return {
+    title: t('sessions.justify.recoveryOfferTitle'),
+    message: t('sessions.justify.recoveryOfferBody'),
+    buttons,
+  };
 }

@@ -8,11 +8,8 @@ export function useAbsenceSheet({ onDone }: { onDone?: () => void } = {}) {
   const [target, setTarget] = useState<AbsenceTarget | null>(null);
   const open: (target: AbsenceTarget) => void = setTarget;
 
-  // A slow declaration may end after its sheet was cancelled, and must not close the next one.
-  const close = () => setTarget((current) => (current === target ? null : current));
-
   const sheet = target && (
-    <AbsenceJustifySheet {...target} open onOpenChange={close} onDone={onDone} />
+    <AbsenceJustifySheet {...target} open onOpenChange={() => setTarget(null)} onDone={onDone} />
   );
   return { open, sheet };
 }

@@ -1,24 +1,21 @@
-import { useQueryClient } from '@tanstack/react-query';
-
 import { sessionAttendanceApi } from '@/api-client';
 import { useAlertingMutation } from '@/ui';
 
-import { invalidateAttendance } from './invalidateAttendance';
+import { ATTENDANCE_KEYS } from './invalidateAttendance';
 
 export type ChildSession = { sessionId: number; playerId: number };
 
-type Callbacks = { onError?: () => unknown; onSettled?: () => unknown };
-
-/** "Vindrà". While it is pending, `variables` names the session. */
-export function useDeclareWillCome({ onError, onSettled }: Callbacks = {}) {
-  const queryClient = useQueryClient();
-
+/** "Vindrà". Given a list's `reload`, it is pending until that is done, whatever the answer. */
+export function useDeclareWillCome(reload?: () => Promise<unknown>) {
   return useAlertingMutation({
     mutationFn: ({ sessionId, playerId }: ChildSession) =>
       sessionAttendanceApi.declareIntent(sessionId, { player_id: playerId, will_attend: true }),
+    invalidates: ATTENDANCE_KEYS,
+    // A refusal often means that the session has changed.
+    invalidatesOnFailure: reload && ATTENDANCE_KEYS,
+    busy: 'untilAnswered',
     errorAlert: { fallback: 'common.saveError' },
-    onSuccess: () => invalidateAttendance(queryClient),
-    onError,
-    onSettled,
+    onSuccess: reload,
+    onError: reload,
   });
 }

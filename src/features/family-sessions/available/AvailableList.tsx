@@ -5,8 +5,8 @@ import { useMemo, useState } from 'react';
 import type { Plan } from '@/api-client';
 import { t } from '@/i18n';
 import { todayLocalISO } from '@/lib/dates';
+import { isFirstLoad } from '@/lib/loadState';
 import { eligibleSchedulesQuery } from '@/queries/enrollments';
-import { isFirstLoad } from '@/queries/loadState';
 import { plansQuery } from '@/queries/plans';
 import { AvisFaltaParticipacio, AvisPerfilPendent } from '@/shell/consent/childNotices';
 import { esPerfilPendent, faltaParticipacio } from '@/shell/consent/childStatus';
@@ -131,7 +131,7 @@ function ServiceCard({ plan, playerId }: { plan: Plan; playerId: number }) {
       testID={`avail-service-${plan.id}`}
       onPress={() => router.push(routes.enroll(playerId, { plan_id: plan.id, from }))}
     >
-      <Row align="start">
+      <Row reflow align="start">
         <Text variant="heading" flex>
           {plan.name}
         </Text>

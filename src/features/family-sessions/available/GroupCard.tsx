@@ -26,7 +26,7 @@ export function GroupCard({ plans, child, ...footer }: Props) {
   return (
     <Card gap="md" testID={`avail-group-${group.id}`}>
       <Column gap="xs">
-        <Row>
+        <Row reflow>
           <Text variant="heading" numberOfLines={2} flex>
             {group.activity?.name}
           </Text>
@@ -77,7 +77,7 @@ function Capacity({ group }: { group: AvailableGroup }) {
   const places = textDePlaces(taken, total);
   const openColor = fillPct > NEARLY_FULL_PCT ? T.orange : T.teal;
   return (
-    <Row gap="md">
+    <Row reflow gap="md">
       <Column flex>
         <ProgressBar pct={fillPct} color={isFull ? T.red : openColor} label={places} />
       </Column>

@@ -4,9 +4,10 @@ import { AvisNivellNoEncaixa } from '@/features/enrolment';
 import { t } from '@/i18n';
 import { joinWithDots } from '@/lib/text';
 import { routes } from '@/shell/routes';
-import { Button, Column, IconText } from '@/ui';
+import { Button, Column, IconText, useBusyRows } from '@/ui';
 
 import { scheduleIdsOf, spansSeveralDays, type AvailableGroup } from './availableSections';
+import { GROUP_PLACE, placeOf } from './groupPlace';
 import type { GroupAction } from './groupRules';
 
 export type GroupFooterProps = {
@@ -28,6 +29,7 @@ export function GroupFooter({
   onEnroll,
 }: GroupFooterProps) {
   const { id, activity } = group;
+  const isBusy = useBusyRows(GROUP_PLACE)(placeOf(playerId, id));
 
   switch (action) {
     case 'profilePending':
@@ -54,7 +56,7 @@ export function GroupFooter({
     case 'bookAtClub':
       return <ClubButton group={group} membersOnly={action === 'joinClub'} />;
     case 'manage':
-      return <EnrolledButtons group={group} playerId={playerId} />;
+      return <EnrolledButtons group={group} playerId={playerId} disabled={isBusy} />;
     case 'alreadyPaid':
       return (
         <Button
@@ -75,7 +77,12 @@ export function GroupFooter({
       );
     case 'enroll':
       return (
-        <Button full disabled={isEnrolling} testID={`avail-enroll-${id}`} onPress={onEnroll}>
+        <Button
+          full
+          disabled={isEnrolling || isBusy}
+          testID={`avail-enroll-${id}`}
+          onPress={onEnroll}
+        >
           {t('playerSessions.enroll')}
         </Button>
       );
@@ -97,7 +104,9 @@ function ClubButton({ group, membersOnly }: { group: AvailableGroup; membersOnly
   );
 }
 
-function EnrolledButtons({ group, playerId }: { group: AvailableGroup; playerId: number }) {
+type EnrolledProps = { group: AvailableGroup; playerId: number; disabled: boolean };
+
+function EnrolledButtons({ group, playerId, disabled }: EnrolledProps) {
   const { id, activity } = group;
   const isWeek = spansSeveralDays(group);
   const changeGroup = routes.players.changeGroup(playerId, id, {
@@ -115,6 +124,7 @@ function EnrolledButtons({ group, playerId }: { group: AvailableGroup; playerId:
         <Button
           full
           variant="outline"
+          disabled={disabled}
           testID={`avail-change-${id}`}
           onPress={() => router.push(changeGroup)}
         >
@@ -124,6 +134,7 @@ function EnrolledButtons({ group, playerId }: { group: AvailableGroup; playerId:
       <Button
         full
         variant="dangerSoft"
+        disabled={disabled}
         testID={`avail-unenroll-${id}`}
         onPress={() => router.push(unenroll)}
       >

@@ -2,9 +2,9 @@ import type { EligibleSchedule, Plan } from '@/api-client';
 import { comboCoversType, sellablePrices } from '@/features/enrolment';
 import { t, tCode } from '@/i18n';
 import { formatDate, isoDay, timeRange } from '@/lib/dates';
+import { groupNameOf } from '@/lib/sessionLabels';
 import { joinWithDots } from '@/lib/text';
 
-import { groupNameOf } from '../agenda/sessionLabels';
 import { spansSeveralDays, type AvailableGroup } from './availableSections';
 
 export function isEvent({ activity }: EligibleSchedule): boolean {

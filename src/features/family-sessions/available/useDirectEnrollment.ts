@@ -1,7 +1,7 @@
-import { router } from 'expo-router';
+import { router, useIsFocused } from 'expo-router';
 import { useState } from 'react';
 
-import { enrollmentApi, type EligibleSchedule, type Plan } from '@/api-client';
+import { enrollmentApi, queryKeys, type EligibleSchedule, type Plan } from '@/api-client';
 import {
   classifyEnrollBlock,
   coveringOptions,
@@ -10,11 +10,12 @@ import {
 } from '@/features/enrolment';
 import { t } from '@/i18n';
 import { sendInOrder } from '@/lib/sendInOrder';
-import { useInvalidateEnrollment } from '@/queries/invalidation';
+import { enrollmentKeys } from '@/queries/invalidation';
 import { routes } from '@/shell/routes';
 import { useAlertingMutation, type AppDialogButton } from '@/ui';
 
 import { scheduleIdsOf, type AvailableGroup } from './availableSections';
+import { GROUP_PLACE, placeOf } from './groupPlace';
 import { optionsSheetTexts } from './priceTexts';
 
 type Activity = EligibleSchedule['activity'];
@@ -49,7 +50,7 @@ function blockAlert(block: EnrollBlock, playerId: number) {
 
 /** Enrols a child without a payment. When the server wants a plan first, it offers those that fit. */
 export function useDirectEnrollment(playerId: number, plans: readonly Plan[]) {
-  const invalidateEnrollment = useInvalidateEnrollment();
+  const isFocused = useIsFocused();
   const [sheetTarget, setSheetTarget] = useState<Activity>(null);
 
   const optionsFor = (activity: Activity) =>
@@ -57,19 +58,26 @@ export function useDirectEnrollment(playerId: number, plans: readonly Plan[]) {
   const sheetAnswers = (error: Error, { activity }: AvailableGroup) =>
     classifyEnrollBlock(error) === 'no_subscription' && optionsFor(activity).length > 0;
 
-  const { mutate, isPending } = useAlertingMutation({
+  function refusalAlert(error: Error) {
+    const block = classifyEnrollBlock(error);
+    return block
+      ? blockAlert(block, playerId)
+      : ({ fallback: 'playerSessions.enrollError' } as const);
+  }
+
+  const { mutate, isSending } = useAlertingMutation({
     mutationFn: (group: AvailableGroup) =>
-      sendInOrder(
-        scheduleIdsOf(group),
-        (scheduleId) => enrollmentApi.enroll(scheduleId, playerId),
-        () => invalidateEnrollment(playerId),
-      ),
+      sendInOrder(scheduleIdsOf(group), (scheduleId) => enrollmentApi.enroll(scheduleId, playerId)),
+    subject: GROUP_PLACE,
+    rowOf: (group) => placeOf(playerId, group.id),
+    opening: isFocused && playerId,
+    invalidates: enrollmentKeys(playerId),
+    invalidatesOnFailure: (_, group) =>
+      scheduleIdsOf(group).length > 1 ? enrollmentKeys(playerId) : [],
+    shownIn: [queryKeys.enrollments.eligible(playerId)],
     deferToParticipationSheet: true,
-    errorAlert(error, group) {
-      if (sheetAnswers(error, group)) return false;
-      const block = classifyEnrollBlock(error);
-      return block ? blockAlert(block, playerId) : { fallback: 'playerSessions.enrollError' };
-    },
+    errorAlert: (error, group) => !sheetAnswers(error, group) && refusalAlert(error),
+    lateErrorAlert: refusalAlert,
     onError(error, group) {
       if (sheetAnswers(error, group)) setSheetTarget(group.activity);
     },
@@ -87,5 +95,5 @@ export function useDirectEnrollment(playerId: number, plans: readonly Plan[]) {
     },
   };
 
-  return { enroll: mutate, isEnrolling: isPending, optionsSheet };
+  return { enroll: mutate, isEnrolling: isSending, optionsSheet };
 }

@@ -11,22 +11,7 @@ export function ChangeGroupScreen() {
   if (change.isLoading) return <Screen loading />;
 
   return (
-    <Screen
-      title={t('changeGroup.title')}
-      onBack={goBack}
-      footer={
-        <Button
-          full
-          size="lg"
-          disabled={!change.canConfirm}
-          loading={change.isChanging}
-          testID="change-group-confirm"
-          onPress={() => void change.confirmChange()}
-        >
-          {t('changeGroup.confirmCta')}
-        </Button>
-      }
-    >
+    <Screen title={t('changeGroup.title')} onBack={goBack}>
       <Notice text={t('changeGroup.info')} />
       <Card gap="xs">
         <Eyebrow>{t('changeGroup.currentLabel')}</Eyebrow>
@@ -35,6 +20,16 @@ export function ChangeGroupScreen() {
       <Section title={t('changeGroup.pickDestination')}>
         <Destinations {...change} />
       </Section>
+      <Button
+        full
+        size="lg"
+        disabled={!change.canConfirm}
+        loading={change.isChanging}
+        testID="change-group-confirm"
+        onPress={() => void change.confirmChange()}
+      >
+        {t('changeGroup.confirmCta')}
+      </Button>
     </Screen>
   );
 }

@@ -1,14 +1,16 @@
 import { useQuery } from '@tanstack/react-query';
+import { useIsFocused } from 'expo-router';
 import { useState } from 'react';
 
 import { enrollmentApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
+import { isFirstLoad } from '@/lib/loadState';
 import { eligibleSchedulesQuery } from '@/queries/enrollments';
-import { isFirstLoad } from '@/queries/loadState';
 import { playerQuery } from '@/queries/players';
 import { useIdParam, useTextParam } from '@/shell/routeParams';
 import { crossConfirm, useAlertingMutation } from '@/ui';
 
+import { GROUP_PLACE, placeOf } from '../available/groupPlace';
 import { destinationsFor } from './destinations';
 
 type Move = { enrollmentId: number; destinationId: number };
@@ -31,15 +33,21 @@ export function useChangeGroup(playerId: number | null, onDone: () => void) {
     : [];
   const chosen = destinations.find((group) => group.id === chosenId);
 
+  const place = placeOf(playerId, scheduleId);
   const transfer = useAlertingMutation({
     mutationFn: (move: Move) => enrollmentApi.transfer(move.enrollmentId, move.destinationId),
+    subject: GROUP_PLACE,
+    rowOf: () => place,
+    opening: useIsFocused(),
     invalidates: [
       queryKeys.enrollments.eligible(childId),
       queryKeys.players.record(childId),
       queryKeys.sessions.list(),
     ],
+    shownIn: [queryKeys.enrollments.eligible(childId)],
     successAlert: { title: t('changeGroup.doneTitle'), message: t('changeGroup.doneBody') },
     errorAlert: { fallback: 'changeGroup.error' },
+    onSuccess: onDone,
   });
 
   async function confirmChange() {
@@ -49,9 +57,7 @@ export function useChangeGroup(playerId: number | null, onDone: () => void) {
       message: t('changeGroup.confirmBody', { name: chosen.activity?.name ?? name }),
       confirmText: t('changeGroup.confirmCta'),
     });
-    if (!confirmed) return;
-    // Given to the call, `onDone` is dropped if the family has left the screen meanwhile.
-    transfer.mutate({ enrollmentId, destinationId: chosen.id }, { onSuccess: onDone });
+    if (confirmed) transfer.mutate({ enrollmentId, destinationId: chosen.id });
   }
 
   return {
@@ -62,7 +68,7 @@ export function useChangeGroup(playerId: number | null, onDone: () => void) {
     chosenId,
     choose: setChosenId,
     canConfirm: Boolean(enrollmentId && chosen),
-    isChanging: transfer.isPending,
+    isChanging: transfer.isBusy(place),
     confirmChange,
   };
 }

@@ -8,6 +8,7 @@ type Props = {
   /** A document is already held, so neither button leads. */
   attached?: boolean;
   loading?: boolean;
+  disabled?: boolean;
   photoTestID: string;
   fileTestID: string;
 };
@@ -16,6 +17,7 @@ export function JustificationButtons({
   onPick,
   attached,
   loading,
+  disabled,
   photoTestID,
   fileTestID,
 }: Props) {
@@ -26,6 +28,7 @@ export function JustificationButtons({
         variant={attached ? 'outline' : 'primary'}
         icon="image"
         loading={loading}
+        disabled={disabled}
         onPress={() => onPick('photo')}
         testID={photoTestID}
       >
@@ -36,6 +39,7 @@ export function JustificationButtons({
         variant="outline"
         icon="file-text"
         loading={loading}
+        disabled={disabled}
         onPress={() => onPick('file')}
         testID={fileTestID}
       >

@@ -1,6 +1,7 @@
 import type { Session } from '@/api-client';
 import { t } from '@/i18n';
 import { formatDayDate, shortTime } from '@/lib/dates';
+import { groupNameOf } from '@/lib/sessionLabels';
 import { joinWithDots } from '@/lib/text';
 import { LIMIT_JUSTIFICANT_MB } from '@/lib/uploadLimits';
 import { useIdParam } from '@/shell/routeParams';
@@ -21,7 +22,6 @@ import {
 } from '@/ui';
 
 import { useActivitySubScreen } from '../activity/useActivitySubScreen';
-import { groupNameOf } from '../agenda/sessionLabels';
 import { JustificationButtons } from './JustificationButtons';
 import { typeTerms } from './newRequestRules';
 import {

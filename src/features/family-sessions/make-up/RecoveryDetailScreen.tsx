@@ -3,7 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import type { AiValidationResult, RecoveryRequest } from '@/api-client';
 import { t, tCode } from '@/i18n';
 import { formatDayDate } from '@/lib/dates';
-import { isFirstLoad } from '@/queries/loadState';
+import { isFirstLoad } from '@/lib/loadState';
 import { recoveryRequestQuery } from '@/queries/recoveries';
 import { useIdParam } from '@/shell/routeParams';
 import {
@@ -58,7 +58,12 @@ function RequestBlocks({ requestId, request }: RequestProps) {
       <SummaryCard requestId={requestId} request={request} />
       {request.ai_validation_result ? <CheckCard result={request.ai_validation_result} /> : null}
       {blocks.resubmit ? (
-        <ResubmitCard request={request} sending={actions.resubmitting} onPick={actions.resubmit} />
+        <ResubmitCard
+          request={request}
+          sending={actions.resubmitting}
+          disabled={actions.isBusy}
+          onPick={actions.resubmit}
+        />
       ) : null}
       {blocks.expired ? (
         <Notice
@@ -68,7 +73,11 @@ function RequestBlocks({ requestId, request }: RequestProps) {
         />
       ) : null}
       {blocks.proposed ? (
-        <ProposedOptions options={blocks.proposed} onChoose={actions.choose} />
+        <ProposedOptions
+          options={blocks.proposed}
+          isBusy={actions.isBusy}
+          onChoose={actions.choose}
+        />
       ) : null}
       {blocks.scheduled ? <ScheduledCard chosen={blocks.scheduled} /> : null}
       {blocks.cancel ? (
@@ -76,8 +85,10 @@ function RequestBlocks({ requestId, request }: RequestProps) {
           variant="danger"
           size="lg"
           full
+          disabled={actions.isBusy}
           loading={actions.cancelling}
           onPress={actions.cancel}
+          testID="recovery-cancel"
         >
           {t('recovery.detail.cancelRequest')}
         </Button>
@@ -143,10 +154,12 @@ function CheckCard({ result }: { result: AiValidationResult }) {
 type ResubmitProps = {
   request: RecoveryRequest;
   sending: boolean;
+  disabled: boolean;
   onPick: (source: JustificationSource) => void;
 };
 
-function ResubmitCard({ request: { status, admin_review_notes }, sending, onPick }: ResubmitProps) {
+function ResubmitCard({ request, sending, disabled, onPick }: ResubmitProps) {
+  const { status, admin_review_notes } = request;
   const hint =
     status === 'document_requested'
       ? 'recovery.detail.resubmitRequestedHint'
@@ -165,6 +178,7 @@ function ResubmitCard({ request: { status, admin_review_notes }, sending, onPick
       ) : null}
       <JustificationButtons
         loading={sending}
+        disabled={disabled}
         onPick={onPick}
         photoTestID="resubmit-document-gallery"
         fileTestID="resubmit-document"

@@ -1,15 +1,19 @@
 import type { RecoveryOption } from '@/api-client';
 import { t } from '@/i18n';
 import { formatDayDate } from '@/lib/dates';
+import { groupNameOf } from '@/lib/sessionLabels';
 import { joinFilled, joinWithDots } from '@/lib/text';
 import { Badge, Card, ChevR, Column, IconBox, IconText, Row, Section, T, Text } from '@/ui';
 
-import { groupNameOf } from '../agenda/sessionLabels';
 import { isChosen } from './requestDetailRules';
 
-type ProposedProps = { options: RecoveryOption[]; onChoose: (option: RecoveryOption) => void };
+type ProposedProps = {
+  options: RecoveryOption[];
+  isBusy: boolean;
+  onChoose: (option: RecoveryOption) => void;
+};
 
-export function ProposedOptions({ options, onChoose }: ProposedProps) {
+export function ProposedOptions({ options, isBusy, onChoose }: ProposedProps) {
   return (
     <Section title={t('recovery.detail.chooseSession')}>
       {options.some((option) => option.selectable) ? null : (
@@ -18,13 +22,20 @@ export function ProposedOptions({ options, onChoose }: ProposedProps) {
         </Text>
       )}
       {options.map((option) => (
-        <OptionCard key={option.id} option={option} onPress={() => onChoose(option)} />
+        <OptionCard
+          key={option.id}
+          option={option}
+          isBusy={isBusy}
+          onPress={() => onChoose(option)}
+        />
       ))}
     </Section>
   );
 }
 
-function OptionCard({ option, onPress }: { option: RecoveryOption; onPress: () => void }) {
+type OptionProps = { option: RecoveryOption; isBusy: boolean; onPress: () => void };
+
+function OptionCard({ option, isBusy, onPress }: OptionProps) {
   const { session, selectable, already_booked: booked } = option;
   const chosen = isChosen(option);
   const disabled = !selectable && !chosen;
@@ -35,7 +46,7 @@ function OptionCard({ option, onPress }: { option: RecoveryOption; onPress: () =
     <Card
       row
       gap="md"
-      disabled={disabled}
+      disabled={disabled || isBusy}
       disabledOpacity={0.65}
       onPress={onPress}
       {...(chosen && { tint: T.tealSoft, borderColor: T.teal })}

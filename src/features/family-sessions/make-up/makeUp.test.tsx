@@ -197,7 +197,6 @@ describe('a request', () => {
   });
 
   test('that failed to load keeps its way back while it is tried again', async () => {
-    jest.spyOn(console, 'warn').mockImplementation();
     const app = await open(PROPOSED, ({ fail }) => fail('GET', PROPOSED_API, 500));
     await app.wait(8000);
     const release = app.hold('GET', PROPOSED_API);

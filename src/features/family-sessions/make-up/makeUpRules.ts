@@ -7,8 +7,8 @@ import {
   type Session,
   type SessionAttendance,
 } from '@/api-client';
-import { invalidateKeys } from '@/queries/invalidation';
 import { routes } from '@/shell/routes';
+import { invalidateKeys } from '@/ui';
 
 type Attendance = SessionAttendance | null | undefined;
 type RecoveryFlags = Pick<Session, 'allows_recovery' | 'activity'> | null | undefined;

@@ -11,11 +11,18 @@ import { confirmaAccioDelicada, crossAlert, useAlertingMutation } from '@/ui';
 
 import { pickJustification, type JustificationSource } from './pickJustification';
 
-/** The three steps that a family can take on its request. */
+/** The three steps that a family can take on its request. Each waits for the one before to show. */
 export function useRecoveryActions(requestId: number) {
   const requestKeys = [queryKeys.recovery.detail(requestId), queryKeys.recovery.list()];
+  const step = {
+    subject: 'recovery-request',
+    rowOf: () => requestId,
+    invalidates: requestKeys,
+    shownIn: [queryKeys.recovery.detail(requestId)],
+  };
 
   const selection = useAlertingMutation({
+    ...step,
     mutationFn: (optionId: number) => recoveryApi.selectOption(requestId, optionId),
     invalidates: [...requestKeys, queryKeys.sessions.list()],
     successAlert: {
@@ -26,14 +33,14 @@ export function useRecoveryActions(requestId: number) {
   });
 
   const cancellation = useAlertingMutation({
+    ...step,
     mutationFn: () => recoveryApi.cancel(requestId),
-    invalidates: requestKeys,
   });
 
   const resubmission = useAlertingMutation({
+    ...step,
     mutationFn: async (document: FileDescriptor) =>
       recoveryApi.resubmitDocument(requestId, await fileForm('document', document)),
-    invalidates: requestKeys,
     successAlert: {
       title: t('recovery.detail.resubmitDoneTitle'),
       message: t('recovery.detail.resubmitDoneBody'),
@@ -41,8 +48,9 @@ export function useRecoveryActions(requestId: number) {
   });
 
   return {
-    cancelling: cancellation.isPending,
-    resubmitting: resubmission.isPending,
+    isBusy: selection.isBusy(requestId),
+    cancelling: cancellation.isPendingFor(requestId),
+    resubmitting: resubmission.isPendingFor(requestId),
 
     choose: (option: RecoveryOption) => confirmChoice(option, () => selection.mutate(option.id)),
     cancel: () => confirmCancellation(() => cancellation.mutate()),

@@ -1,12 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
-import { router } from 'expo-router';
+import { useNavigation } from 'expo-router';
 import { useState } from 'react';
 
 import { appendFile, queryKeys, recoveryApi, type FileDescriptor } from '@/api-client';
 import { t } from '@/i18n';
-import { isFirstLoad } from '@/queries/loadState';
+import { isFirstLoad } from '@/lib/loadState';
 import { sessionJustificationTypesQuery, sessionQuery } from '@/queries/sessions';
-import { forgetCurrentRoute } from '@/shell/routeHistory';
+import { useHandOver } from '@/shell/back';
 import { routes } from '@/shell/routes';
 import { useAlertingMutation } from '@/ui';
 
@@ -17,14 +17,14 @@ export type RecoveryTarget = { playerId: number; sessionId: number; initialTypeI
 
 type NewRequest = { typeId: number; document: FileDescriptor | null };
 
-/** Back from the child's activity must not lead into the form of a request already sent. */
-function leaveSentRequest(playerId: number): void {
-  forgetCurrentRoute();
-  router.replace(routes.players.activity(playerId));
-}
-
 function useSendRequest(playerId: number, sessionId: number) {
-  return useAlertingMutation({
+  const handOver = useHandOver();
+  const navigation = useNavigation();
+  const row = `${playerId}:${sessionId}`;
+  // The answer may come when the family is already on another screen.
+  const leave = () => navigation.isFocused() && handOver(routes.players.activity(playerId));
+
+  const { mutate, isBusy, isSuccess } = useAlertingMutation({
     async mutationFn({ typeId, document }: NewRequest) {
       const form = new FormData();
       form.append('player_id', String(playerId));
@@ -32,14 +32,18 @@ function useSendRequest(playerId: number, sessionId: number) {
       if (document) await appendFile(form, 'document', document);
       return recoveryApi.create(sessionId, form);
     },
+    subject: 'new-recovery-request',
+    rowOf: () => row,
     invalidates: [queryKeys.recovery.list()],
     successAlert: {
       title: t('recovery.new.receivedTitle'),
       message: t('recovery.new.receivedBody'),
-      buttons: [{ text: 'OK', onPress: () => leaveSentRequest(playerId) }],
+      buttons: [{ text: 'OK', onPress: leave }],
     },
     errorAlert: (error) => ({ message: sendFailureText(error) }),
   });
+
+  return { mutate, isBusy: isBusy(row), isSent: isSuccess };
 }
 
 export type RecoveryRequestForm = ReturnType<typeof useRecoveryRequestForm>;
@@ -57,7 +61,7 @@ export function useRecoveryRequestForm({ playerId, sessionId, initialTypeId }: R
   const blocked = refusesMakeUp(session);
   const needsDocument = Boolean(types.data?.find(({ id }) => id === typeId)?.requires_document);
   const missing = missingStep({ typeId, needsDocument, document, consent });
-  const open = !blocked && !request.isPending;
+  const open = !blocked && !request.isBusy && !request.isSent;
 
   return {
     session,
@@ -68,7 +72,7 @@ export function useRecoveryRequestForm({ playerId, sessionId, initialTypeId }: R
     consent,
     blocked,
     needsDocument,
-    sending: request.isPending,
+    sending: request.isBusy,
     // Until the types arrive, nobody knows whether a preselected one needs a document.
     canSend: open && !missing && !loadingTypes,
     hint: open ? missing : null,

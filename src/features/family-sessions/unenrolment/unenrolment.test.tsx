@@ -97,7 +97,6 @@ test('a week that fails midway refreshes what was left, and the next try goes on
 });
 
 test('when the check fails, the form shows, stays while it is tried again, and the removal decides', async () => {
-  jest.spyOn(console, 'warn').mockImplementation();
   const app = await open(`${PAU}/baixa/${GROUP.techniqueFriday}?name=Futbol`, ({ fail }) =>
     fail('GET', CHECK, 500),
   );

@@ -20,7 +20,7 @@ export function AdminHome({ user }: { user: AuthUser }) {
   return (
     <>
       <Greeting name={fullName(user)} />
-      <Row testID="day-figures">
+      <Row reflow testID="day-figures">
         <KPI label="Avui" value={sessionCount} sub="sessions" />
         <KPI label="Setmana" value={presence} sub="presència" tint={T.sPresent} />
         <KPI label="Per revisar" value={unconfirmedCount} sub="sessions" tint={T.sJustificada} />
@@ -28,7 +28,7 @@ export function AdminHome({ user }: { user: AuthUser }) {
       {next ? <TodaysNextSession session={next} /> : null}
       <PendingWork {...pending} />
       <Section title="Accés ràpid">
-        <Row gap="md" align="stretch">
+        <Row reflow="early" gap="md" align="stretch">
           <QuickAction
             icon="grid"
             label="Vista global"

@@ -3,8 +3,9 @@ import { router } from 'expo-router';
 
 import type { AuthUser } from '@/api-client';
 import { todayLocalISO } from '@/lib/dates';
+import { hasLoadFailed } from '@/lib/loadState';
+import { STAFF_DAYS_AHEAD, workloadLine } from '@/lib/sessionLabels';
 import { fullName } from '@/lib/text';
-import { hasLoadFailed } from '@/queries/loadState';
 import { sessionsQuery } from '@/queries/sessions';
 import { routes } from '@/shell/routes';
 import { ListRow, StatusPill } from '@/ui';
@@ -14,12 +15,12 @@ import { LeagueRow } from '../LeagueRow';
 import { NextSessionCard } from '../next-session/NextSessionCard';
 import { comingSessions, takesPlace } from '../next-session/nextSessionRules';
 import { NoSessionCard } from '../next-session/NoSessionCard';
-import { DAYS_AHEAD, playersLine, workloadLine } from './coachHomeRules';
+import { playersLine } from './coachHomeRules';
 
 export function CoachHome({ user }: { user: AuthUser }) {
   const today = todayLocalISO();
   const sessions = useQuery(
-    sessionsQuery({ from: today, to: todayLocalISO(DAYS_AHEAD), scope: 'coach-home' }),
+    sessionsQuery({ from: today, to: todayLocalISO(STAFF_DAYS_AHEAD), scope: 'coach-home' }),
   );
   const coming = comingSessions(sessions.data ?? [], today);
   const next = coming.find(takesPlace);

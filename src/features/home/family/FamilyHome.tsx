@@ -48,7 +48,7 @@ export function FamilyHome({ user }: { user: AuthUser }) {
         />
       )}
       <MonthSummary sessions={recent} upcoming={upcoming} />
-      <Row gap="md" align="stretch">
+      <Row reflow="early" gap="md" align="stretch">
         <QuickAction
           icon="rotate-ccw"
           color={T.sRecuperacio}

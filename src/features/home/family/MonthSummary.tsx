@@ -21,11 +21,11 @@ export function MonthSummary({ sessions, upcoming }: Props) {
 
   return (
     <Card gap="md" testID="month-summary">
-      <Row justify="between">
+      <Row reflow justify="between">
         <Eyebrow>{t('home.thisMonth')}</Eyebrow>
         <Text variant="caption">{capitalize(longMonthYear(nowLocal()))}</Text>
       </Row>
-      <Row align="start">
+      <Row reflow align="start">
         {CELLS.map(({ figure, label, color }) => (
           <Column key={figure} flex gap="xxs" align="center">
             <Text variant="figure" color={color}>

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { todayLocalISO } from '@/lib/dates';
-import { hasLoadFailed } from '@/queries/loadState';
+import { hasLoadFailed } from '@/lib/loadState';
 import { sessionsQuery } from '@/queries/sessions';
 
 import { comingSessions, takesPlace } from '../next-session/nextSessionRules';

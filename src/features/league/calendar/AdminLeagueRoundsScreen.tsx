@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
 
 import { t } from '@/i18n';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
 import { Card, EmptyCard, TextLink } from '@/ui';
 

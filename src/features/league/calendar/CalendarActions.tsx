@@ -25,8 +25,8 @@ export function CalendarActions({ competition, onNewMatch }: Props) {
           variant="outline"
           size="sm"
           style={styles.grow}
-          disabled={generation.sheet.saving}
-          onPress={() => generation.open()}
+          disabled={generation.isBusy}
+          onPress={() => generation.editor.open()}
           testID="league-rounds-generate"
         >
           {t('league.rounds.generate')}
@@ -35,7 +35,7 @@ export function CalendarActions({ competition, onNewMatch }: Props) {
           variant="outline"
           size="sm"
           style={styles.grow}
-          disabled={!readiness?.ready || brackets.isPending}
+          disabled={!readiness?.ready || brackets.isBusy}
           onPress={brackets.ask}
           testID="league-rounds-brackets"
         >
@@ -46,7 +46,7 @@ export function CalendarActions({ competition, onNewMatch }: Props) {
         {t('league.rounds.newMatch')}
       </Button>
       {hint ? <Notice tone="neutral" text={hint} testID="league-rounds-brackets-reason" /> : null}
-      <GenerationSheet {...generation} />
+      <GenerationSheet {...generation.editor} />
     </Column>
   );
 }

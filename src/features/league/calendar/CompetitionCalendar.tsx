@@ -4,13 +4,14 @@ import type { ReactNode } from 'react';
 
 import { leagueErrorText, type Competition } from '@/api-client';
 import { t } from '@/i18n';
+import { isFirstLoad } from '@/lib/loadState';
 import { adminMatchesQuery } from '@/queries/leagueMatches';
 import { routes } from '@/shell/routes';
-import { Column, EmptyCard, ListCard, LoadingState, Notice, ScreenList, Section } from '@/ui';
+import { Column, EmptyCard, GroupedList, LoadingState, Notice, SectionTitle } from '@/ui';
 
 import { CalendarActions } from './CalendarActions';
-import { groupMatches, groupTitle, nextRound, type MatchGroup } from './calendarRules';
-import { matchItemToForm, NEW_MATCH_FORM } from './matchForm';
+import { groupMatches, groupTitle, nextRound } from './calendarRules';
+import { NEW_MATCH_FORM } from './matchForm';
 import { MatchRow } from './MatchRow';
 import { MatchSheet } from './MatchSheet';
 import { useMatchDeletion, useMatchSheet } from './useCalendarChanges';
@@ -22,13 +23,10 @@ type Props = {
 };
 
 export function CompetitionCalendar({ competition, filters }: Props) {
-  const {
-    data: groups = [],
-    error,
-    isPending,
-  } = useQuery({ ...adminMatchesQuery(competition), select: groupMatches });
-  const editor = useMatchSheet(competition);
-  const askToDelete = useMatchDeletion();
+  const calendar = useQuery({ ...adminMatchesQuery(competition), select: groupMatches });
+  const { data: groups = [], error } = calendar;
+  const editor = useMatchSheet(competition, calendar);
+  const deletion = useMatchDeletion();
 
   const header = (
     <Column gap="lg">
@@ -44,36 +42,30 @@ export function CompetitionCalendar({ competition, filters }: Props) {
   );
 
   function renderEmpty() {
-    if (isPending) return <LoadingState />;
+    if (isFirstLoad(calendar)) return <LoadingState />;
     return error ? undefined : (
       <EmptyCard icon="calendar" text={t('league.rounds.empty')} testID="league-rounds-empty" />
     );
   }
 
-  function renderGroup({ item: group }: { item: MatchGroup }) {
-    return (
-      <Section title={groupTitle(group)}>
-        <ListCard>
-          {group.matches.map((match) => (
-            <MatchRow
-              key={match.id}
-              match={match}
-              onOpen={() => router.push(routes.admin.league.match(match.id))}
-              onEdit={() => editor.open({ ...matchItemToForm(match), matchId: match.id })}
-              onDelete={() => askToDelete(match)}
-            />
-          ))}
-        </ListCard>
-      </Section>
-    );
-  }
-
   return (
     <>
-      <ScreenList
-        data={groups}
+      <GroupedList
+        groups={groups.map((group) => ({
+          key: group.key,
+          heading: <SectionTitle title={groupTitle(group)} />,
+          items: group.matches,
+        }))}
         gap="lg"
-        renderItem={renderGroup}
+        renderItem={(match) => (
+          <MatchRow
+            match={match}
+            onOpen={() => router.push(routes.admin.league.match(match.id))}
+            onEdit={() => editor.openFor(match)}
+            onDelete={() => deletion.ask(match)}
+            isDeleting={deletion.isBusy(match.id)}
+          />
+        )}
         ListHeaderComponent={header}
         ListEmptyComponent={renderEmpty()}
       />

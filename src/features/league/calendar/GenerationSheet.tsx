@@ -1,7 +1,13 @@
 import { t } from '@/i18n';
-import { confirmaAccioDelicada, CrudSheet, DatePicker, Notice, ToggleRow } from '@/ui';
+import {
+  confirmaAccioDelicada,
+  CrudSheet,
+  DatePicker,
+  Notice,
+  type SheetForm,
+  ToggleRow,
+} from '@/ui';
 
-import type { SheetForm } from '../forms/useSheetForm';
 import type { GenerationForm } from './useCalendarChanges';
 
 export function GenerationSheet({ form, change, sheet }: SheetForm<GenerationForm>) {

@@ -5,9 +5,15 @@ import { Button, ChevR, Column, Row, Tappable, Text } from '@/ui';
 import { scoreLabel } from '../team-views/matchRules';
 import { matchMetaLine } from './calendarRules';
 
-type Props = { match: LeagueMatch; onOpen: () => void; onEdit: () => void; onDelete: () => void };
+type Props = {
+  match: LeagueMatch;
+  onOpen: () => void;
+  onEdit: () => void;
+  onDelete: () => void;
+  isDeleting: boolean;
+};
 
-export function MatchRow({ match, onOpen, onEdit, onDelete }: Props) {
+export function MatchRow({ match, onOpen, onEdit, onDelete, isDeleting }: Props) {
   const testID = (part: string) => `league-rounds-${part}-${match.id}`;
 
   return (
@@ -31,11 +37,17 @@ export function MatchRow({ match, onOpen, onEdit, onDelete }: Props) {
           <ChevR />
         </Row>
       </Tappable>
-      <Row>
+      <Row reflow>
         <Button variant="outline" size="sm" onPress={onEdit} testID={testID('edit')}>
           {t('common.edit')}
         </Button>
-        <Button variant="dangerSoft" size="sm" onPress={onDelete} testID={testID('delete')}>
+        <Button
+          variant="dangerSoft"
+          size="sm"
+          disabled={isDeleting}
+          onPress={onDelete}
+          testID={testID('delete')}
+        >
           {t('common.delete')}
         </Button>
       </Row>

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 
-import type { Competition } from '@/api-client';
+import type { Competition, LeagueMatch } from '@/api-client';
 import { t } from '@/i18n';
 import { idOptions } from '@/lib/options';
 import { nomesDigits } from '@/lib/text';
@@ -14,25 +14,22 @@ import {
   SegmentedControl,
   SelectField,
   SheetField,
+  type SheetForm,
 } from '@/ui';
 
-import type { SheetForm } from '../forms/useSheetForm';
-import { codeOptions, MATCH_PHASES, phaseLabel } from '../labels';
-import { hasSameTeams, matchFormToPayload, NEW_MATCH_FORM } from './matchForm';
-import type { MatchDraft } from './useCalendarChanges';
+import { codeOptions, MATCH_PHASES, matchPhaseLabel } from '../labels';
+import { hasSameTeams, matchFormToPayload, NEW_MATCH_FORM, type MatchForm } from './matchForm';
 
-type Props = { competition: Competition; editor: SheetForm<MatchDraft> };
+type Props = { competition: Competition; editor: SheetForm<MatchForm, LeagueMatch> };
 
-export function MatchSheet({ competition, editor: { form, change, sheet } }: Props) {
+export function MatchSheet({ competition, editor: { item, form, change, sheet } }: Props) {
   const teams = useQuery(leagueTeamsQuery(competition));
   const teamOptions = idOptions(teams.data, (team) => team.name || team.club_name);
 
   return (
     <CrudSheet
       {...sheet}
-      title={
-        form.matchId === undefined ? t('league.rounds.newMatch') : t('league.rounds.editMatch')
-      }
+      title={t(item ? 'league.rounds.editMatch' : 'league.rounds.newMatch')}
       saveLabel={t('common.save')}
       saveDisabled={matchFormToPayload(form) === null}
       error={hasSameTeams(form) ? t('league.rounds.sameTeam') : sheet.error}
@@ -43,7 +40,8 @@ export function MatchSheet({ competition, editor: { form, change, sheet } }: Pro
       <SheetField label={t('league.rounds.round')}>
         <Input
           value={form.round}
-          onChangeText={(round) => change({ round: nomesDigits(round) })}
+          clean={nomesDigits}
+          onChangeText={(round) => change({ round })}
           keyboardType="number-pad"
           testID="league-rounds-round"
         />
@@ -63,7 +61,7 @@ export function MatchSheet({ competition, editor: { form, change, sheet } }: Pro
         testID="league-rounds-away"
       />
       <SheetField label={t('league.rounds.date')}>
-        <Row align="start">
+        <Row reflow align="start">
           <Column flex>
             <DatePicker
               value={form.date}
@@ -86,7 +84,7 @@ export function MatchSheet({ competition, editor: { form, change, sheet } }: Pro
       <SheetField label={t('league.rounds.phase')}>
         <SegmentedControl
           wrap
-          options={codeOptions(MATCH_PHASES, phaseLabel)}
+          options={codeOptions(MATCH_PHASES, matchPhaseLabel)}
           value={form.phase}
           onChange={(phase) => change({ phase })}
         />

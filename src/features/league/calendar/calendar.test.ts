@@ -73,6 +73,7 @@ test('a match is created, edited and deleted, and the brackets follow each chang
   expect(await brackets()).toBeDisabled();
 
   const id = app.db.leagueMatches.all().at(-1)?.id;
+  await app.scrollToEnd();
   for (const [phase, isReady] of [
     ['trial', true],
     ['regular', false],
@@ -111,6 +112,7 @@ test('the last result of the league opens the way to the brackets', async () => 
   await app.press('league-rounds-brackets');
   await app.press('Generar eliminatòries');
   await app.sees(/^S'han creat 2 partits.*La final.*no Consolació\.$/s);
+  await app.scrollToEnd();
   await app.sees('Final Four · Jornada 1');
 });
 

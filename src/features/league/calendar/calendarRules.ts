@@ -10,7 +10,7 @@ import { groupBy } from '@/lib/collections';
 import { formatDayDate, formatTime } from '@/lib/dates';
 import { joinFilled, joinWithDots } from '@/lib/text';
 
-import { phaseLabel, statusLabel } from '../labels';
+import { matchPhaseLabel, statusLabel } from '../labels';
 
 export type MatchGroup = { key: string; phase: MatchPhase; round: number; matches: LeagueMatch[] };
 
@@ -33,7 +33,7 @@ export function groupMatches(matches: readonly LeagueMatch[]): MatchGroup[] {
 
 export function groupTitle({ phase, round }: MatchGroup): string {
   return joinWithDots(
-    phase !== 'regular' && phaseLabel(phase),
+    phase !== 'regular' && matchPhaseLabel(phase),
     t('league.calendar.round', { round }),
   );
 }

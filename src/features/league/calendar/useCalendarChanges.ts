@@ -1,12 +1,30 @@
-import { adminLeagueMatchesApi, queryKeys, type Competition, type LeagueMatch } from '@/api-client';
+import type { UseQueryResult } from '@tanstack/react-query';
+
+import {
+  adminLeagueMatchesApi,
+  leagueErrorText,
+  queryKeys,
+  type Competition,
+  type LeagueMatch,
+} from '@/api-client';
 import { t } from '@/i18n';
 import { bodyOf, recordOf } from '@/queries/payload';
-import { confirmaAccioDelicada, crossConfirm, useAlertingMutation } from '@/ui';
+import {
+  confirmaAccioDelicada,
+  crossConfirm,
+  useAlertingMutation,
+  useBusyRows,
+  useSheetForm,
+} from '@/ui';
 
-import { useSheetForm } from '../forms/useSheetForm';
 import { leagueErrorAlert } from '../leagueErrorAlert';
-import { bracketResultText, matchHasResult, readGeneratedCount } from './calendarRules';
-import { matchFormToPayload, NEW_MATCH_FORM, type MatchForm } from './matchForm';
+import {
+  bracketResultText,
+  matchHasResult,
+  readGeneratedCount,
+  type MatchGroup,
+} from './calendarRules';
+import { matchFormToPayload, matchItemToForm, NEW_MATCH_FORM } from './matchForm';
 
 const CALENDAR_KEYS = [
   queryKeys.league.adminMatches(),
@@ -16,24 +34,27 @@ const CALENDAR_KEYS = [
   queryKeys.coins.monthly(),
 ];
 
-/** `matchId` is the match being edited; a new one has none. */
-export type MatchDraft = MatchForm & { matchId?: number };
+const ROUND_GENERATION = 'league round generation';
 
-export function useMatchSheet(competition: Competition) {
-  const initial: MatchDraft = NEW_MATCH_FORM;
-
+export function useMatchSheet(competition: Competition, calendar: UseQueryResult<MatchGroup[]>) {
   return useSheetForm({
-    initial,
-    async save({ matchId, ...form }) {
+    blank: NEW_MATCH_FORM,
+    edits: {
+      source: calendar,
+      find: (groups, opened: LeagueMatch) =>
+        groups.flatMap(({ matches }) => matches).find(({ id }) => id === opened.id),
+      toForm: matchItemToForm,
+    },
+    async mutationFn({ form, item }) {
       const payload = matchFormToPayload(form);
       if (!payload) throw new Error('The match form is not valid.');
-      if (matchId === undefined) await adminLeagueMatchesApi.create({ ...payload, ...competition });
-      else await adminLeagueMatchesApi.update(matchId, payload);
+      if (item) await adminLeagueMatchesApi.update(item.id, payload);
+      else await adminLeagueMatchesApi.create({ ...payload, ...competition });
     },
-    invalidates: (_, { matchId }) =>
-      matchId === undefined
-        ? CALENDAR_KEYS
-        : [...CALENDAR_KEYS, queryKeys.league.adminMatch(matchId)],
+    subject: 'league match',
+    invalidates: (_, { item }) =>
+      item ? [...CALENDAR_KEYS, queryKeys.league.adminMatch(item.id)] : CALENDAR_KEYS,
+    errorText: leagueErrorText,
     successAlert: { title: t('league.rounds.title'), message: t('league.rounds.saved') },
   });
 }
@@ -41,11 +62,11 @@ export function useMatchSheet(competition: Competition) {
 export type GenerationForm = { homeAndAway: boolean; startDate: string };
 
 export function useGenerationSheet(competition: Competition) {
-  const initial: GenerationForm = { homeAndAway: false, startDate: '' };
+  const blank: GenerationForm = { homeAndAway: false, startDate: '' };
 
-  return useSheetForm({
-    initial,
-    save: ({ homeAndAway, startDate }) =>
+  const editor = useSheetForm({
+    blank,
+    mutationFn: ({ form: { homeAndAway, startDate } }) =>
       bodyOf(
         adminLeagueMatchesApi.generate({
           ...competition,
@@ -53,7 +74,10 @@ export function useGenerationSheet(competition: Competition) {
           start_date: startDate || undefined,
         }),
       ),
+    subject: ROUND_GENERATION,
     invalidates: CALENDAR_KEYS,
+    shownIn: [queryKeys.league.adminMatches()],
+    errorText: leagueErrorText,
     successAlert(body) {
       const count = readGeneratedCount(body);
       return {
@@ -65,13 +89,18 @@ export function useGenerationSheet(competition: Competition) {
       };
     },
   });
+  const isBusy = useBusyRows(ROUND_GENERATION);
+
+  return { editor, isBusy: isBusy() };
 }
 
 export function useBracketGeneration(competition: Competition) {
   const title = t('league.rounds.brackets');
   const generation = useAlertingMutation({
     mutationFn: () => recordOf(adminLeagueMatchesApi.generateBrackets(competition)),
+    subject: 'league bracket generation',
     invalidates: CALENDAR_KEYS,
+    shownIn: [queryKeys.league.adminMatches(), queryKeys.league.brackets()],
     successAlert: (result) => ({ title, message: bracketResultText(result) }),
     errorAlert: leagueErrorAlert(title),
   });
@@ -83,7 +112,7 @@ export function useBracketGeneration(competition: Competition) {
     }
   }
 
-  return { ask, isPending: generation.isPending };
+  return { ask, isBusy: generation.isBusy() };
 }
 
 /** A match with a result gets a warning, but it is the server that refuses to delete it. */
@@ -91,17 +120,21 @@ export function useMatchDeletion() {
   const title = t('league.rounds.title');
   const deletion = useAlertingMutation({
     mutationFn: adminLeagueMatchesApi.remove,
+    subject: 'league match deletion',
     rowOf: (matchId) => matchId,
     invalidates: CALENDAR_KEYS,
+    shownIn: [queryKeys.league.adminMatches()],
     successAlert: { title, message: t('league.rounds.deleted') },
     errorAlert: leagueErrorAlert(title),
   });
 
-  return (match: LeagueMatch) =>
+  const ask = (match: LeagueMatch) =>
     confirmaAccioDelicada({
       titol: t('common.confirm'),
       cos: matchHasResult(match) ? t('league.rounds.deleteBlocked') : t('admin.deleteConfirm'),
       confirmar: t('common.delete'),
       onConfirmar: () => deletion.mutate(match.id),
     });
+
+  return { ask, isBusy: deletion.isBusy };
 }

@@ -2,10 +2,10 @@ import { useQuery } from '@tanstack/react-query';
 
 import type { ActiveCandidacy, ActivesMeta, MemberLeagueTeam } from '@/api-client';
 import { t } from '@/i18n';
+import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
 import { myTeamsQuery } from '@/queries/league';
 import { leagueActivesQuery } from '@/queries/leagueMarket';
-import { hasLoadFailed, isFirstLoad } from '@/queries/loadState';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
 import { Card, Column, EmptyCard, Eyebrow, LoadingState, Text } from '@/ui';
 
@@ -69,7 +69,7 @@ function Term({ meta, candidacies, teams }: TermProps) {
         <NominationCard
           key={candidacy.id}
           candidacy={candidacy}
-          isVoting={voting.isPending}
+          isVoting={voting.isSending || voting.isBusy(candidacy.id)}
           onVote={(accept) => voting.mutate({ id: candidacy.id, accept })}
         />
       ))}

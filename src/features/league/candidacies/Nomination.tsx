@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 
 import type { ActiveCandidacy, MemberLeagueTeam } from '@/api-client';
 import { t } from '@/i18n';
@@ -8,7 +7,7 @@ import { Button, CrudSheet, Row, SelectField } from '@/ui';
 
 import { myTeamOptions, squadOptions } from '../lookups/memberOptions';
 import { isListed } from './candidacyRules';
-import { useNominating } from './candidacyWrites';
+import { useNominationSheet } from './candidacyWrites';
 
 type Props = {
   windowId: number | null;
@@ -16,44 +15,24 @@ type Props = {
   teams: readonly MemberLeagueTeam[];
 };
 
-/** The choices outlive the sheet, so that a club can nominate several players of one team. */
 function useNomination({ windowId, candidacies, teams }: Props) {
-  const [isOpen, setOpen] = useState(false);
-  const [teamId, setTeamId] = useState('');
-  const [playerId, setPlayerId] = useState('');
+  const { form, change, open, sheet } = useNominationSheet(windowId);
+  const { teamId, playerId } = form;
   const { data: squad = [] } = useQuery({ ...squadQuery(Number(teamId)), enabled: teamId !== '' });
-  const nominating = useNominating(() => {
-    setOpen(false);
-    setPlayerId('');
-  });
 
   return {
-    open: () => setOpen(true),
+    open: () => open(),
     team: {
       value: teamId,
       options: myTeamOptions(teams),
-      onChange(id: string) {
-        setTeamId(id);
-        setPlayerId('');
-      },
+      onChange: (id: string) => change({ teamId: id, playerId: '' }),
     },
     player: {
       value: playerId,
       options: squadOptions(squad.filter(({ player_id }) => !isListed(candidacies, player_id))),
-      onChange: setPlayerId,
+      onChange: (id: string) => change({ playerId: id }),
     },
-    sheet: {
-      open: isOpen,
-      onOpenChange: setOpen,
-      saveDisabled: !teamId || !playerId,
-      saving: nominating.isPending,
-      onSave: () =>
-        nominating.mutate({
-          market_window_id: windowId,
-          team_id: Number(teamId),
-          player_id: Number(playerId),
-        }),
-    },
+    sheet: { ...sheet, saveDisabled: !teamId || !playerId },
   };
 }
 

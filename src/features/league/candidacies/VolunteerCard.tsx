@@ -19,7 +19,7 @@ export function VolunteerCard({ windowId, candidacies }: Props) {
       variant="outline"
       size="sm"
       full
-      disabled={volunteering.isPending}
+      disabled={volunteering.isSending || volunteering.isBusy(key)}
       onPress={() => volunteering.mutate({ market_window_id: windowId, player_id })}
       testID={`volunteer-${key}`}
     >

@@ -1,6 +1,6 @@
 import { leagueActivesApi, leagueErrorText, queryKeys, type CandidacyVoteBody } from '@/api-client';
 import { t, type TextKey } from '@/i18n';
-import { alertError, crossAlert, useAlertingMutation } from '@/ui';
+import { useAlertingMutation, useSheetForm } from '@/ui';
 
 import { leagueErrorAlert } from '../leagueErrorAlert';
 import { asksForFigure, CLUB_FIGURES, figureLabel } from './candidacyRules';
@@ -17,19 +17,28 @@ function notice(key: TextKey) {
 export function useVolunteering() {
   return useAlertingMutation({
     mutationFn: leagueActivesApi.volunteer,
+    subject: 'market volunteer',
+    rowOf: ({ player_id }) => player_id ?? 'me',
     invalidates,
     successAlert: notice('league.actives.volunteered'),
     errorAlert,
   });
 }
 
-export function useNominating(onSuccess: () => void) {
-  return useAlertingMutation({
-    mutationFn: leagueActivesApi.nominate,
+/** The choices outlive the sheet, so that a club can nominate several players of one team. */
+export function useNominationSheet(windowId: number | null) {
+  return useSheetForm({
+    blank: { teamId: '', playerId: '' },
+    keptDraft: (sent) => ({ ...sent, playerId: '' }),
+    mutationFn: ({ form }) =>
+      leagueActivesApi.nominate({
+        market_window_id: windowId,
+        team_id: Number(form.teamId),
+        player_id: Number(form.playerId),
+      }),
     invalidates,
     successAlert: notice('league.actives.nominated'),
     errorAlert,
-    onSuccess,
   });
 }
 
@@ -37,22 +46,25 @@ export function useNominating(onSuccess: () => void) {
 export function useVoting() {
   const voting = useAlertingMutation({
     mutationFn: ({ id, ...vote }: Vote) => leagueActivesApi.vote(id, vote),
+    subject: 'candidacy vote',
+    rowOf: ({ id }) => id,
     invalidates,
     successAlert: ({ data: body }) =>
       notice(
         body?.data?.status === 'selected' ? 'league.actives.selectedNow' : 'league.actives.voted',
       ),
-    errorAlert: false,
-    onError(error, vote): void {
-      const refusal = leagueErrorText(error) ?? '';
-      if (vote.role || !asksForFigure(refusal)) return alertError(refusal);
-      crossAlert(t('league.actives.title'), t('league.actives.voteAsk'), [
-        { text: t('common.cancel'), style: 'cancel' },
-        ...CLUB_FIGURES.map((role) => ({
-          text: figureLabel(role),
-          onPress: () => voting.mutate({ ...vote, role }),
-        })),
-      ]);
+    errorAlert(error, vote) {
+      if (vote.role || !asksForFigure(leagueErrorText(error) ?? '')) return errorAlert(error);
+      return {
+        ...notice('league.actives.voteAsk'),
+        buttons: [
+          { text: t('common.cancel'), style: 'cancel' },
+          ...CLUB_FIGURES.map((role) => ({
+            text: figureLabel(role),
+            onPress: (): void => voting.mutate({ ...vote, role }),
+          })),
+        ],
+      };
     },
   });
   return voting;

@@ -4,9 +4,9 @@ import { StyleSheet } from 'react-native';
 import type { LeagueGroupDetail, UngroupedPlayer } from '@/api-client';
 import { t } from '@/i18n';
 import { formatDate } from '@/lib/dates';
+import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
 import { adminLeagueGroupsQuery } from '@/queries/leagueEnrollment';
-import { hasLoadFailed, isFirstLoad } from '@/queries/loadState';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
 import { Card, Chip, Column, Divider, EmptyCard, Row, Section, Text } from '@/ui';
 
@@ -59,7 +59,7 @@ function GroupCard({ group }: { group: LeagueGroupDetail }) {
   return (
     <Card gap="md" testID={`admin-group-${id}`}>
       <Column gap="xxs">
-        <Row>
+        <Row reflow>
           <Text variant="heading" flex>
             {group.name}
           </Text>

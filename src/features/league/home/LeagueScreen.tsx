@@ -1,7 +1,6 @@
 import { t } from '@/i18n';
+import { GestEnrereVoraEsquerra, useTornarEnrere } from '@/shell/back';
 import { PlayerSwitcherTrigger } from '@/shell/family/PlayerSwitcherTrigger';
-import { GestEnrereVoraEsquerra } from '@/shell/GestEnrereVoraEsquerra';
-import { useTornarEnrere } from '@/shell/useTornarEnrere';
 import { Screen } from '@/ui';
 
 import { BrowseHome } from './BrowseHome';

@@ -2,8 +2,8 @@ import { useQuery } from '@tanstack/react-query';
 
 import type { MemberLeagueTeam } from '@/api-client';
 import { t } from '@/i18n';
+import { isFirstLoad } from '@/lib/loadState';
 import { squadQuery } from '@/queries/league';
-import { isFirstLoad } from '@/queries/loadState';
 import { ChipChoice, ClubBadge, LinkMenu, Row, Section, SegmentedControl, T, Text } from '@/ui';
 
 import { Calendar } from '../team-views/Calendar';

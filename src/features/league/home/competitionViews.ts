@@ -3,8 +3,8 @@ import { useMemo } from 'react';
 
 import type { CompetitionFilters } from '@/api-client';
 import { t } from '@/i18n';
+import { isFirstLoad } from '@/lib/loadState';
 import { leagueMatchesQuery, leagueStandingsQuery } from '@/queries/league';
-import { isFirstLoad } from '@/queries/loadState';
 
 import { splitMatches } from '../team-views/matchRules';
 

@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
 import { myTeamsQuery, publicLeagueClubsQuery } from '@/queries/league';
 import { leagueGroupQuery } from '@/queries/leagueEnrollment';
-import { hasLoadFailed, isFirstLoad } from '@/queries/loadState';
 import { usePlayerStore } from '@/store/player.store';
 
 import { chooseTeam, type Picks } from './teamChoice';

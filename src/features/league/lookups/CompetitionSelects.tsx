@@ -11,7 +11,7 @@ type Props = {
 
 export function CompetitionSelects({ choice, testIDPrefix }: Props) {
   return (
-    <Row gap="md" align="start">
+    <Row reflow="early" gap="md" align="start">
       <SelectField
         flex
         label={t('league.admin.season')}

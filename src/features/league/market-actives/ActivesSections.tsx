@@ -45,6 +45,7 @@ export function ActivesSections({ windowId, teams }: { windowId: number; teams: 
                 <Button
                   size="sm"
                   variant="dangerSoft"
+                  disabled={market.isUnmarking(mark.id)}
                   onPress={() => market.unmark(mark.id)}
                   testID={`market-active-unmark-${mark.id}`}
                 >

@@ -4,9 +4,8 @@ import { t } from '@/i18n';
 import { groupBy } from '@/lib/collections';
 import { joinWithDots } from '@/lib/text';
 import { teamAssignmentsQuery, teamStaffQuery } from '@/queries/leagueTeams';
-import { CrudSheet, SelectField, type SelectOption } from '@/ui';
+import { CrudSheet, SelectField, type SelectOption, type SheetForm } from '@/ui';
 
-import type { SheetForm } from '../forms/useSheetForm';
 import { roleLabel } from '../labels';
 import { squadOptions } from '../lookups/memberOptions';
 import { SubjectField } from '../transfers/SubjectField';

@@ -1,12 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import { adminMarketApi, queryKeys } from '@/api-client';
+import { adminMarketApi, leagueErrorText, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
 import { belowMinimumQuery, marketActiveQuery } from '@/queries/leagueMarket';
-import { useAlertingMutation } from '@/ui';
+import { useAlertingMutation, useSheetForm } from '@/ui';
 
-import { useSheetForm } from '../forms/useSheetForm';
 import { leagueErrorAlert } from '../leagueErrorAlert';
 import type { MarketSubject } from '../transfers/transferRules';
 
@@ -24,8 +23,8 @@ export function useMarketActives(windowId: number) {
   const invalidates = [queryKeys.league.marketActive(), queryKeys.league.belowMinimum(windowId)];
 
   const marker = useSheetForm({
-    initial: NOBODY,
-    save: ({ teamId, subject, player, coach }) =>
+    blank: NOBODY,
+    mutationFn: ({ form: { teamId, subject, player, coach } }) =>
       adminMarketApi.mark({
         ...inWindow,
         team_id: Number(teamId),
@@ -34,12 +33,16 @@ export function useMarketActives(windowId: number) {
           : { staff_user_id: Number(coach) }),
       }),
     invalidates,
+    errorText: leagueErrorText,
   });
 
   const unmarking = useAlertingMutation({
     mutationFn: adminMarketApi.unmark,
+    subject: 'market active removal',
     rowOf: (markId) => markId,
+    rowIds: actives.data?.map(({ id }) => id),
     invalidates,
+    shownIn: [queryKeys.league.marketActive()],
     errorAlert: leagueErrorAlert(t('league.market.active')),
   });
 
@@ -51,5 +54,6 @@ export function useMarketActives(windowId: number) {
     marker,
     startMarking: () => marker.open({ ...NOBODY, teamId: teamFilter }),
     unmark: unmarking.mutate,
+    isUnmarking: unmarking.isBusy,
   };
 }

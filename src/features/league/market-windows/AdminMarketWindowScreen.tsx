@@ -2,8 +2,9 @@ import { useQuery } from '@tanstack/react-query';
 
 import { leagueErrorText, type MarketWindow } from '@/api-client';
 import { t } from '@/i18n';
+import { isFirstLoad } from '@/lib/loadState';
 import { marketWindowsQuery } from '@/queries/leagueMarket';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { useIdParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
 import { Card, EmptyState, Text } from '@/ui';
@@ -23,7 +24,7 @@ export function AdminMarketWindowScreen() {
 
   if (!item) {
     return (
-      <BackScreen {...header} loading={windows.isLoading}>
+      <BackScreen {...header} loading={isFirstLoad(windows)}>
         <EmptyState
           text={(isValid && leagueErrorText(windows.error)) || t('common.noData')}
           testID={isValid ? 'market-window-missing' : 'market-window-invalid'}
@@ -37,7 +38,7 @@ export function AdminMarketWindowScreen() {
       {...header}
       largeTitle={item.name}
       subtitle={windowRowMeta(item)}
-      gap="xl"
+      scroll={false}
       testID="market-window-detail"
     >
       <WindowDetail key={item.id} item={item} />
@@ -49,13 +50,16 @@ function WindowDetail({ item }: { item: MarketWindow }) {
   const teams = useSeasonTeams(item.season_id);
 
   return (
-    <>
-      <Card gap="sm">
-        <WindowState isOpen={item.is_open} testID="market-window-state" />
-        <Text variant="small">{t('league.market.manualHint')}</Text>
-      </Card>
-      <TransfersSection windowId={item.id} teams={teams} />
-      <ActivesSections windowId={item.id} teams={teams} />
-    </>
+    <TransfersSection
+      windowId={item.id}
+      teams={teams}
+      above={
+        <Card gap="sm">
+          <WindowState isOpen={item.is_open} testID="market-window-state" />
+          <Text variant="small">{t('league.market.manualHint')}</Text>
+        </Card>
+      }
+      below={<ActivesSections windowId={item.id} teams={teams} />}
+    />
   );
 }

@@ -1,5 +1,5 @@
 import { t } from '@/i18n';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
 import { EmptyCard, Notice } from '@/ui';
 
@@ -10,7 +10,7 @@ import { WindowCard } from './WindowCard';
 import { WindowSheet } from './WindowSheet';
 
 export function AdminMarketWindowsScreen() {
-  const { crud, hasLoadedOnce, seasonId, setSeasonId, seasonOptions, toggle, remove } =
+  const { crud, hasLoadedOnce, seasonId, setSeasonId, seasonOptions, toggle, remove, isDeleting } =
     useMarketWindows();
 
   return (
@@ -45,6 +45,7 @@ export function AdminMarketWindowsScreen() {
             onToggle={() => toggle(item)}
             onEdit={() => crud.openEdit(item)}
             onDelete={() => remove(item.id)}
+            isDeleting={isDeleting(item.id)}
           />
         ))}
         {crud.items.length === 0 ? (

@@ -8,9 +8,15 @@ import { Button, ListCard, ListRow, Row, Spacer, Text, ToggleRow } from '@/ui';
 import { windowRowMeta } from './windowRules';
 import { WindowState } from './WindowState';
 
-type Props = { item: MarketWindow; onToggle: () => void; onEdit: () => void; onDelete: () => void };
+type Props = {
+  item: MarketWindow;
+  onToggle: () => void;
+  onEdit: () => void;
+  onDelete: () => void;
+  isDeleting: boolean;
+};
 
-export function WindowCard({ item, onToggle, onEdit, onDelete }: Props) {
+export function WindowCard({ item, onToggle, onEdit, onDelete, isDeleting }: Props) {
   const idOf = (part: string) => `market-window-${part}-${item.id}`;
   const openDetail = () => router.push(routes.admin.league.marketWindow(item.id));
 
@@ -39,7 +45,13 @@ export function WindowCard({ item, onToggle, onEdit, onDelete }: Props) {
         <Button size="sm" variant="outline" onPress={onEdit} testID={idOf('edit')}>
           {t('common.edit')}
         </Button>
-        <Button size="sm" variant="dangerSoft" onPress={onDelete} testID={idOf('delete')}>
+        <Button
+          size="sm"
+          variant="dangerSoft"
+          disabled={isDeleting}
+          onPress={onDelete}
+          testID={idOf('delete')}
+        >
           {t('common.delete')}
         </Button>
         <Spacer />

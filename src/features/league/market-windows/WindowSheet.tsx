@@ -1,4 +1,3 @@
-import { leagueErrorText } from '@/api-client';
 import { t } from '@/i18n';
 import { CrudSheet, DatePicker, Input, SelectField, SheetField, ToggleRow } from '@/ui';
 
@@ -14,13 +13,9 @@ export function WindowSheet({
 
   return (
     <CrudSheet
-      open={crud.isSheetOpen}
-      onOpenChange={crud.setIsSheetOpen}
+      {...crud.sheet}
       title={t(isNew ? 'league.market.newWindow' : 'league.market.editWindow')}
-      onSave={crud.save}
       saveDisabled={!canSaveWindow(form, isNew)}
-      saving={crud.isSaving}
-      error={leagueErrorText(crud.saveError)}
       testID="market-window-sheet"
       saveTestID="market-window-save"
       errorTestID="market-window-save-error"

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import { adminMarketApi, queryKeys, type MarketWindow } from '@/api-client';
+import { adminMarketApi, leagueErrorText, queryKeys, type MarketWindow } from '@/api-client';
 import { t } from '@/i18n';
 import { lookupOptions } from '@/lib/options';
 import { adminSeasonsQuery } from '@/queries/adminReference';
@@ -21,10 +21,12 @@ export function useMarketWindows() {
 
   const crud = useAdminCrud({
     queryKey: queryKeys.league.windows(filters),
+    subject: 'market window',
     alsoInvalidate: invalidates,
     formInitial: WINDOW_FORM_INITIAL,
     itemToForm: windowItemToForm,
     formToPayload: windowFormToPayload,
+    errorText: leagueErrorText,
     api: {
       list: () => adminMarketApi.windows(filters),
       create: adminMarketApi.createWindow,
@@ -41,6 +43,7 @@ export function useMarketWindows() {
   const switching = useAlertingMutation({
     mutationFn: ({ id, is_open }: MarketWindow) =>
       is_open ? adminMarketApi.closeWindow(id) : adminMarketApi.openWindow(id),
+    busy: 'untilAnswered',
     invalidates,
     successAlert: (_, { is_open: wasOpen }) => ({
       title,
@@ -51,6 +54,7 @@ export function useMarketWindows() {
 
   const deletion = useAlertingMutation({
     mutationFn: adminMarketApi.deleteWindow,
+    subject: 'market window deletion',
     rowOf: (windowId) => windowId,
     invalidates,
     errorAlert: leagueErrorAlert(title, { 409: 'league.market.windowDeleteBlocked' }),
@@ -64,5 +68,6 @@ export function useMarketWindows() {
     seasonOptions: lookupOptions(seasons.data),
     toggle: switching.mutate,
     remove: (windowId: number) => confirmDelete(() => deletion.mutate(windowId)),
+    isDeleting: deletion.isBusy,
   };
 }

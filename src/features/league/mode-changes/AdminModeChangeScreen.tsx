@@ -1,44 +1,59 @@
 import { useQuery } from '@tanstack/react-query';
 
+import type { ModeChangeRequest } from '@/api-client';
 import { t } from '@/i18n';
+import { isFirstLoad } from '@/lib/loadState';
 import { adminModeChangesQuery } from '@/queries/leagueEnrollment';
-import { isFirstLoad } from '@/queries/loadState';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
-import { EmptyState, Section } from '@/ui';
+import { EmptyState, GroupedList, SectionTitle } from '@/ui';
 
 import { PendingCard, ResolvedCard } from './requestCards';
 import { useModeChangeDecisions } from './useModeChangeDecisions';
+
+const isPending = ({ status }: ModeChangeRequest) => status === 'pending';
 
 export function AdminModeChangeScreen() {
   const query = useQuery(adminModeChangesQuery());
   const requests = query.data ?? [];
   const decisions = useModeChangeDecisions();
-  const pending = requests.filter(({ status }) => status === 'pending');
-  const resolved = requests.filter(({ status }) => status !== 'pending');
+  const groups = [
+    {
+      key: 'pending',
+      heading: <SectionTitle title={t('modeChange.pending')} />,
+      items: requests.filter(isPending),
+      gap: 'md' as const,
+    },
+    {
+      key: 'resolved',
+      heading: <SectionTitle title={t('modeChange.resolved')} />,
+      items: requests.filter((request) => !isPending(request)),
+    },
+  ];
 
   return (
     <BackScreen
       title={t('modeChange.adminTitle')}
       fallback={routes.admin.league.teams}
       loading={isFirstLoad(query)}
-      testID="admin-mode-change"
+      scroll={false}
     >
-      {requests.length === 0 ? <EmptyState icon="inbox" text={t('modeChange.adminEmpty')} /> : null}
-      {pending.length > 0 ? (
-        <Section title={t('modeChange.pending')} gap="md">
-          {pending.map((request) => (
-            <PendingCard key={request.id} request={request} decisions={decisions} />
-          ))}
-        </Section>
-      ) : null}
-      {resolved.length > 0 ? (
-        <Section title={t('modeChange.resolved')}>
-          {resolved.map((request) => (
-            <ResolvedCard key={request.id} request={request} />
-          ))}
-        </Section>
-      ) : null}
+      <GroupedList
+        groups={groups.filter(({ items }) => items.length > 0)}
+        renderItem={(request) =>
+          isPending(request) ? (
+            <PendingCard request={request} decisions={decisions} />
+          ) : (
+            <ResolvedCard request={request} />
+          )
+        }
+        ListEmptyComponent={<EmptyState icon="inbox" text={t('modeChange.adminEmpty')} />}
+        // Android takes the focus from a field whose row it clips as the keyboard rises.
+        removeClippedSubviews={false}
+        gap="lg"
+        apart
+        testID="admin-mode-change"
+      />
     </BackScreen>
   );
 }

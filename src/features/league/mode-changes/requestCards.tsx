@@ -55,11 +55,11 @@ export function PendingCard({ request, decisions }: Props & { decisions: ModeCha
         minHeight={64}
         testID={`${testID}-note`}
       />
-      <Row>
+      <Row reflow>
         <Button
           flex
           onPress={() => accept.mutate(id)}
-          disabled={accept.isPending}
+          disabled={accept.isSending || accept.isBusy(id)}
           testID={`${testID}-accept`}
         >
           {t('modeChange.accept')}
@@ -68,7 +68,7 @@ export function PendingCard({ request, decisions }: Props & { decisions: ModeCha
           flex
           variant="ghost"
           onPress={() => reject.mutate(id)}
-          disabled={reject.isPending}
+          disabled={reject.isSending || reject.isBusy(id)}
           testID={`${testID}-reject`}
         >
           {t('modeChange.reject')}
@@ -107,7 +107,7 @@ function FreePlaces({ capacity, fits, testID }: FreePlacesProps) {
 export function ResolvedCard({ request }: Props) {
   return (
     <Card gap="sm" style={styles.resolved} testID={`mode-change-${request.id}`}>
-      <Row align="start">
+      <Row reflow align="start">
         <Move request={request} />
         <Chip size="sm" active={request.status === 'accepted'}>
           {tCode('modeChange.status', request.status)}

@@ -3,7 +3,9 @@ import { useState } from 'react';
 import { adminLeagueModeChangeApi, queryKeys } from '@/api-client';
 import { useAlertingMutation } from '@/ui';
 
-const CONSEQUENCES = {
+const DECISION = {
+  subject: 'mode change decision',
+  rowOf: (requestId: number) => requestId,
   invalidates: [queryKeys.league.adminModeChange()],
   errorAlert: { fallback: 'common.error', bareText: false },
 } as const;
@@ -19,12 +21,12 @@ export function useModeChangeDecisions() {
     setNote: (requestId: number, note: string) =>
       setNotes((typed) => ({ ...typed, [requestId]: note })),
     accept: useAlertingMutation({
-      ...CONSEQUENCES,
+      ...DECISION,
       mutationFn: (requestId: number) =>
         adminLeagueModeChangeApi.accept(requestId, notes[requestId]),
     }),
     reject: useAlertingMutation({
-      ...CONSEQUENCES,
+      ...DECISION,
       mutationFn: (requestId: number) =>
         adminLeagueModeChangeApi.reject(requestId, notes[requestId] ?? ''),
     }),

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import type { SetStateAction } from 'react';
 
 import { leagueModeChangeApi, queryKeys, type LeagueMode } from '@/api-client';
 import { LEAGUE_MODE_ORDER } from '@/features/enrolment';
@@ -13,16 +14,18 @@ type Props = {
   playerId: number;
   modeActual: LeagueMode;
   form: ModeChangeForm;
-  onFormChange: (form: ModeChangeForm) => void;
+  onFormChange: (form: SetStateAction<ModeChangeForm>) => void;
 };
 
 function useModeChange({ playerId, modeActual, form, onFormChange }: Props) {
   const { data: requests } = useQuery({ ...modeChangesQuery(playerId), enabled: playerId > 0 });
   const sending = useAlertingMutation({
     mutationFn: leagueModeChangeApi.create,
+    subject: 'mode change request',
+    rowOf: ({ player_id }) => player_id,
     invalidates: (_, { player_id }) => [queryKeys.league.modeChange(player_id)],
     errorAlert: { bareText: false, fallback: 'common.error' },
-    onSuccess: () => onFormChange(EMPTY_MODE_CHANGE),
+    onAccepted: () => onFormChange((now) => (now === form ? EMPTY_MODE_CHANGE : now)),
   });
   // The choice outlives a change of child, and may be the mode that this one already plays in.
   const mode = form.mode === modeActual ? null : form.mode;
@@ -33,7 +36,7 @@ function useModeChange({ playerId, modeActual, form, onFormChange }: Props) {
     sending.mutate({ player_id: playerId, requested_mode: mode, reason });
   }
 
-  return { requests, mode, send, isSending: sending.isPending };
+  return { requests, mode, send, isSending: sending.isBusy(playerId) };
 }
 
 /** Asks the academy to move the child to another mode, and shows its answer. */

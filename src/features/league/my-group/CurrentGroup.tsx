@@ -34,7 +34,7 @@ export function CurrentGroup({ model, group }: GroupProps & { model: LeagueGroup
           : t('leagueGroup.draftNote')}
       </Text>
       <DraftPlan draft={model.draft} testID="league-group-draft-plan" />
-      <Button variant="ghost" full disabled={model.isLeaving} onPress={model.leave}>
+      <Button variant="ghost" full disabled={model.isChanging} onPress={model.leave}>
         {t('leagueGroup.leaveCta')}
       </Button>
     </>

@@ -4,6 +4,7 @@ import { Button, Card, Column, Eyebrow, Input, Notice, Text } from '@/ui';
 
 import { groupModeLine } from '../groups/groupTexts';
 import { BlocCanviModalitat } from './BlocCanviModalitat';
+import { normalizeJoinCode } from './groupRules';
 import type { LeagueGroupModel } from './useLeagueGroup';
 
 type ModelProps = { model: LeagueGroupModel };
@@ -36,7 +37,7 @@ export function GroupForms({ model, mode }: ModelProps & { mode: LeagueMode }) {
   );
 }
 
-function CreateCard({ model: { name, setName, create, isCreating } }: ModelProps) {
+function CreateCard({ model: { name, setName, create, isCreating, isChanging } }: ModelProps) {
   return (
     <Card gap="md">
       <CardHead title={t('leagueGroup.createTitle')} hint={t('leagueGroup.createHint')} />
@@ -48,19 +49,20 @@ function CreateCard({ model: { name, setName, create, isCreating } }: ModelProps
         maxLength={80}
         testID="league-group-name"
       />
-      <Button full disabled={!name.trim()} loading={isCreating} onPress={create}>
+      <Button full disabled={!name.trim() || isChanging} loading={isCreating} onPress={create}>
         {t('leagueGroup.createCta')}
       </Button>
     </Card>
   );
 }
 
-function JoinCard({ model: { code, setCode, join, isJoining } }: ModelProps) {
+function JoinCard({ model: { code, setCode, join, isJoining, isChanging } }: ModelProps) {
   return (
     <Card gap="md">
       <CardHead title={t('leagueGroup.joinTitle')} hint={t('leagueGroup.joinHint')} />
       <Input
         value={code}
+        clean={normalizeJoinCode}
         onChangeText={setCode}
         placeholder={t('leagueGroup.codePlaceholder')}
         aria-label={t('leagueGroup.codePlaceholder')}
@@ -69,7 +71,13 @@ function JoinCard({ model: { code, setCode, join, isJoining } }: ModelProps) {
         autoCorrect={false}
         testID="league-group-join-code"
       />
-      <Button variant="outline" full disabled={!code} loading={isJoining} onPress={join}>
+      <Button
+        variant="outline"
+        full
+        disabled={!code || isChanging}
+        loading={isJoining}
+        onPress={join}
+      >
         {t('leagueGroup.joinCta')}
       </Button>
     </Card>

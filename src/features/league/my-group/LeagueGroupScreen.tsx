@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
 
 import { t } from '@/i18n';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { PlayerSwitcherTrigger } from '@/shell/family/PlayerSwitcherTrigger';
 import { routes } from '@/shell/routes';
 import { Button, Card, EmptyCard, LoadingState, Notice, Text } from '@/ui';

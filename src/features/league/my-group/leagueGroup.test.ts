@@ -41,6 +41,9 @@ test('a code is cleaned as it is typed, stays when refused, and the home follows
   await app.press("D'acord");
   expect(await app.sees('league-group-join-code')).toHaveDisplayValue('Z9Z');
 
+  await app.type('league-group-join-code', 'k7');
+  await app.type('league-group-join-code', 'K7-');
+  expect(await app.sees('league-group-join-code')).toHaveDisplayValue('K7');
   await app.type('league-group-join-code', 'k7m-2qx');
   await app.press('Entrar');
   await app.sees('Els de 5è B');

@@ -3,28 +3,31 @@ import { useState } from 'react';
 
 import { leagueGroupsApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
+import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
 import { publicLeagueClubsQuery } from '@/queries/league';
 import { leagueGroupQuery } from '@/queries/leagueEnrollment';
-import { hasLoadFailed, isFirstLoad } from '@/queries/loadState';
 import { usePlayerStore } from '@/store/player.store';
 import { crossConfirm, useAlertingMutation } from '@/ui';
 
-import { groupStateOf, normalizeJoinCode } from './groupRules';
+import { groupStateOf } from './groupRules';
 import { EMPTY_MODE_CHANGE } from './modeChangeRules';
 
 export type LeagueGroupModel = ReturnType<typeof useLeagueGroup>;
 
 function useGroupChange<Body extends { player_id: number }>(
   send: (body: Body) => Promise<unknown>,
-  onSuccess?: () => void,
+  onAccepted?: () => void,
 ) {
   return useAlertingMutation<unknown, Body>({
     mutationFn: send,
+    subject: 'league group membership',
+    rowOf: ({ player_id }) => player_id,
     invalidates: (_, { player_id }) => [
       queryKeys.league.group(player_id),
       queryKeys.league.familyGroups(),
     ],
-    onSuccess,
+    shownIn: (_, { player_id }) => [queryKeys.league.group(player_id)],
+    onAccepted,
   });
 }
 
@@ -38,8 +41,12 @@ export function useLeagueGroup() {
   const enrolment = useQuery({ ...leagueGroupQuery(childId), enabled: childId > 0 });
   const clubs = useQuery(publicLeagueClubsQuery());
 
-  const creation = useGroupChange(leagueGroupsApi.create, () => setName(''));
-  const joining = useGroupChange(leagueGroupsApi.join, () => setCode(''));
+  const creation = useGroupChange(leagueGroupsApi.create, () =>
+    setName((now) => (now === name ? '' : now)),
+  );
+  const joining = useGroupChange(leagueGroupsApi.join, () =>
+    setCode((now) => (now === code ? '' : now)),
+  );
   const leaving = useGroupChange(leagueGroupsApi.leave);
 
   async function leave() {
@@ -63,12 +70,13 @@ export function useLeagueGroup() {
     name,
     setName,
     create: () => creation.mutate({ player_id: childId, name: name.trim() }),
-    isCreating: creation.isPending,
+    isCreating: creation.isPendingFor(childId),
     code,
-    setCode: (typed: string) => setCode(normalizeJoinCode(typed)),
+    setCode,
     join: () => joining.mutate({ player_id: childId, join_code: code }),
-    isJoining: joining.isPending,
+    isJoining: joining.isPendingFor(childId),
     leave,
-    isLeaving: leaving.isPending,
+    /** The child is creating, joining or leaving a group, or the screen does not show it yet. */
+    isChanging: leaving.isBusy(childId),
   };
 }

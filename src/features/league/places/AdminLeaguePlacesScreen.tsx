@@ -3,9 +3,9 @@ import { useQuery } from '@tanstack/react-query';
 import type { AdminLeagueCapacity } from '@/api-client';
 import { blocMesGran } from '@/features/enrolment';
 import { t } from '@/i18n';
+import { isFirstLoad } from '@/lib/loadState';
 import { adminLeagueCapacityQuery } from '@/queries/leagueEnrollment';
-import { isFirstLoad } from '@/queries/loadState';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
 import { Card, Chip, EmptyState, Eyebrow, LoadingState, Notice, Row, Text } from '@/ui';
 
@@ -79,7 +79,7 @@ type FigureProps = { value: number | null | undefined; label: string; testID: st
 
 function Figure({ value, label, testID }: FigureProps) {
   return (
-    <Row align="baseline" gap="xs">
+    <Row reflow align="baseline" gap="xs">
       <Text variant="display" testID={testID}>
         {value ?? 0}
       </Text>

@@ -1,13 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { t } from '@/i18n';
+import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
 import { proposalsQuery } from '@/queries/leagueMarket';
-import { hasLoadFailed, isFirstLoad } from '@/queries/loadState';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
-import { EmptyCard, LoadingState } from '@/ui';
+import { EmptyCard, LoadingState, ScreenList } from '@/ui';
 
-import { SectionWithButton } from '../SectionWithButton';
+import { TitleWithButton } from '../SectionWithButton';
 import { NewProposalSheet } from './NewProposalSheet';
 import { ProposalCard } from './ProposalCard';
 import { useNewProposal } from './useNewProposal';
@@ -17,40 +17,45 @@ export function LeagueProposalsScreen() {
   const creator = useNewProposal();
 
   return (
-    <BackScreen
-      title={t('league.proposals.title')}
-      fallback={routes.league.home}
-      refreshable
-      testID="league-proposals"
-    >
-      <SectionWithButton
-        title={t('league.proposals.title')}
-        sub={t('league.proposals.sub')}
-        button={{ label: t('league.proposals.new'), onPress: creator.open, testID: 'proposal-new' }}
-      >
-        <Proposals />
-      </SectionWithButton>
+    <BackScreen title={t('league.proposals.title')} fallback={routes.league.home} scroll={false}>
+      <Proposals onNew={creator.open} />
       <NewProposalSheet editor={creator} />
     </BackScreen>
   );
 }
 
-function Proposals() {
+function Proposals({ onNew }: { onNew: () => void }) {
   const list = useQuery(proposalsQuery());
-  const proposals = list.data ?? [];
+  const hasFailed = list.isError || hasLoadFailed(list);
   const voting = useProposalVote();
 
-  if (isFirstLoad(list)) return <LoadingState compact />;
-  if (list.isError || hasLoadFailed(list)) return <EmptyCard loadFailed testID="proposals-error" />;
-  if (proposals.length === 0) {
+  function renderEmpty() {
+    if (isFirstLoad(list)) return <LoadingState compact />;
+    if (hasFailed) return <EmptyCard loadFailed testID="proposals-error" />;
     return <EmptyCard icon="repeat" text={t('league.proposals.empty')} testID="proposals-empty" />;
   }
-  return proposals.map((proposal) => (
-    <ProposalCard
-      key={proposal.id}
-      proposal={proposal}
-      onVote={(accept) => voting.mutate({ proposal, accept })}
-      isVoting={voting.isPending}
+
+  return (
+    <ScreenList
+      data={hasFailed ? [] : (list.data ?? [])}
+      renderItem={({ item: proposal }) => (
+        <ProposalCard
+          proposal={proposal}
+          onVote={(accept) => voting.mutate({ proposal, accept })}
+          isVoting={voting.isSending || voting.isBusy(proposal.id)}
+        />
+      )}
+      ListHeaderComponent={
+        <TitleWithButton
+          title={t('league.proposals.title')}
+          sub={t('league.proposals.sub')}
+          button={{ label: t('league.proposals.new'), onPress: onNew, testID: 'proposal-new' }}
+        />
+      }
+      ListEmptyComponent={renderEmpty()}
+      gap="md"
+      refreshable
+      testID="league-proposals"
     />
-  ));
+  );
 }

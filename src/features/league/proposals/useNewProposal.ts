@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 
 import { leagueProposalsApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
@@ -7,7 +6,7 @@ import { idOptions } from '@/lib/options';
 import { fullName } from '@/lib/text';
 import { myTeamsQuery, proposalDestinationsQuery } from '@/queries/league';
 import { usePlayerStore } from '@/store/player.store';
-import { useAlertingMutation, useFormState } from '@/ui';
+import { useSheetForm } from '@/ui';
 
 import { leagueErrorAlert } from '../leagueErrorAlert';
 import { myTeamOptions } from '../lookups/memberOptions';
@@ -38,32 +37,21 @@ export type NewProposal = ReturnType<typeof useNewProposal>;
 
 /** The form outlives its sheet, so that a family can try another destination without starting over. */
 export function useNewProposal() {
-  const [isOpen, setOpen] = useState(false);
-  const [form, change] = useFormState(PROPOSAL_FORM_INITIAL);
-  const choices = useProposalChoices(form.fromTeam);
-
-  const proposing = useAlertingMutation({
-    mutationFn: leagueProposalsApi.propose,
+  const { form, change, open, sheet } = useSheetForm({
+    blank: PROPOSAL_FORM_INITIAL,
+    keptDraft: (sent) => ({ ...sent, destination: '' }),
+    mutationFn: (sent) => leagueProposalsApi.propose(proposalFormToPayload(sent.form)),
     invalidates: [queryKeys.league.proposals()],
     successAlert: { title: t('league.proposals.title'), message: t('league.proposals.created') },
     errorAlert: leagueErrorAlert(t('common.error')),
-    onSuccess() {
-      setOpen(false);
-      change({ destination: '' });
-    },
   });
+  const choices = useProposalChoices(form.fromTeam);
 
   return {
     form,
     choices,
     change,
-    open: () => setOpen(true),
-    sheet: {
-      open: isOpen,
-      onOpenChange: setOpen,
-      onSave: () => proposing.mutate(proposalFormToPayload(form)),
-      saveDisabled: !form.fromTeam || !form.subject || !form.destination,
-      saving: proposing.isPending,
-    },
+    open: () => open(),
+    sheet: { ...sheet, saveDisabled: !form.fromTeam || !form.subject || !form.destination },
   };
 }

@@ -19,7 +19,10 @@ export function useProposalVote() {
   return useAlertingMutation({
     mutationFn: ({ proposal, accept }: { proposal: TransferProposal; accept: boolean }) =>
       recordOf(leagueProposalsApi.vote(proposal.id, voteBody(proposal, accept))),
+    subject: 'proposal vote',
+    rowOf: ({ proposal }) => proposal.id,
     invalidates: staleAfterVote,
+    shownIn: [league.proposals()],
     successAlert: (voted) => ({
       title: t('league.proposals.title'),
       message: t(

@@ -4,29 +4,32 @@ import { leagueErrorText } from '@/api-client';
 import { t } from '@/i18n';
 import { joinFilled } from '@/lib/text';
 import { adminMatchQuery } from '@/queries/leagueMatches';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { useIdParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
-import { Column, EmptyState, LoadFailedState, Text } from '@/ui';
+import { Column, EmptyState, LoadFailedState, Text, useBusyRows, useFreshRecord } from '@/ui';
 
 import { ResultEntry } from './ResultEntry';
-import { matchSubtitle } from './resultRules';
+import { hasSavedResult, matchSubtitle } from './resultRules';
+import { MATCH_RESULT } from './useResultForm';
 
 export function AdminLeagueMatchResultScreen() {
   const matchId = useIdParam();
-  const {
-    data: match,
-    error,
-    isPending,
-  } = useQuery({ ...adminMatchQuery(matchId ?? 0), enabled: matchId !== null });
+  const query = useQuery({ ...adminMatchQuery(matchId ?? 0), enabled: matchId !== null });
+  const isBeingSaved = useBusyRows(MATCH_RESULT)(matchId);
+  const { record: match, ...filling } = useFreshRecord(query, { opening: matchId, isBeingSaved });
   const frame = { title: t('league.result.title'), fallback: routes.admin.league.teams };
 
   if (!match) {
-    const errorText = leagueErrorText(error);
     return (
-      <BackScreen {...frame} loading={matchId !== null && isPending}>
-        {errorText ? (
-          <LoadFailedState text={errorText} testID="result-load-error" />
+      <BackScreen {...frame} loading={filling.isLoading}>
+        {filling.hasFailed ? (
+          <LoadFailedState
+            text={leagueErrorText(query.error) ?? undefined}
+            // The cache tries again by itself only while it holds nothing.
+            onRetry={query.data ? filling.retry : undefined}
+            testID="result-load-error"
+          />
         ) : (
           <EmptyState icon="search" text={t('common.noData')} />
         )}
@@ -43,7 +46,7 @@ export function AdminLeagueMatchResultScreen() {
         </Text>
         <Text tone="secondary">{matchSubtitle(match)}</Text>
       </Column>
-      <ResultEntry key={match.id} match={match} />
+      <ResultEntry key={match.id} match={match} isResave={hasSavedResult(query.data ?? match)} />
     </BackScreen>
   );
 }

@@ -105,7 +105,7 @@ function AttendanceRow({
     : t('league.attendance.familyNotGoing');
 
   return (
-    <Row padX="lg" padY="md" gap="xs">
+    <Row reflow padX="lg" padY="md" gap="xs">
       <Column flex gap="xxs">
         <Text variant="strong" numberOfLines={1}>
           {player_name}

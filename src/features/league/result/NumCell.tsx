@@ -16,7 +16,8 @@ export function NumCell({ label, onChange, maxLength = 2, ...input }: Props) {
     <Input
       {...input}
       aria-label={label}
-      onChangeText={(text) => onChange(nomesDigits(text))}
+      clean={nomesDigits}
+      onChangeText={onChange}
       maxLength={maxLength}
       keyboardType="number-pad"
       align="center"

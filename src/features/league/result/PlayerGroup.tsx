@@ -1,7 +1,17 @@
 import { t } from '@/i18n';
 import { formatDate } from '@/lib/dates';
 import { joinWithDots } from '@/lib/text';
-import { Column, EmptyCard, ListCard, Row, Section, Text } from '@/ui';
+import {
+  Column,
+  EmptyCard,
+  FIXED_ROOM_SCALE,
+  FixedRoom,
+  ListCard,
+  Row,
+  Section,
+  Text,
+  useTextScale,
+} from '@/ui';
 
 import { NumCell } from './NumCell';
 import { EMPTY_DRAFT, type ResultRow, type StatDraft, type StatDrafts } from './resultRules';
@@ -20,35 +30,38 @@ type Props = {
 };
 
 export function PlayerGroup({ title, rows, drafts, onChange }: Props) {
+  const scale = useTextScale(FIXED_ROOM_SCALE);
   return (
     <Section title={title ?? ''}>
       {rows.length === 0 ? (
         <EmptyCard text={t('league.squad.empty')} />
       ) : (
-        <ListCard>
-          <Row padX="md" padY="sm" gap="xs" justify="end">
-            {COLUMNS.map(({ field, label, width }) => (
-              <Text
-                key={field}
-                size={10}
-                tone="secondary"
-                align="center"
-                numberOfLines={1}
-                style={{ width }}
-              >
-                {t(label)}
-              </Text>
+        <FixedRoom>
+          <ListCard>
+            <Row padX="md" padY="sm" gap="xs" justify="end">
+              {COLUMNS.map(({ field, label, width }) => (
+                <Text
+                  key={field}
+                  size={10}
+                  tone="secondary"
+                  align="center"
+                  numberOfLines={1}
+                  style={{ width: width * scale }}
+                >
+                  {t(label)}
+                </Text>
+              ))}
+            </Row>
+            {rows.map((row) => (
+              <PlayerStatRow
+                key={row.player_id}
+                row={row}
+                draft={drafts[row.player_id] ?? EMPTY_DRAFT}
+                onChange={(changes) => onChange(row.player_id, changes)}
+              />
             ))}
-          </Row>
-          {rows.map((row) => (
-            <PlayerStatRow
-              key={row.player_id}
-              row={row}
-              draft={drafts[row.player_id] ?? EMPTY_DRAFT}
-              onChange={(changes) => onChange(row.player_id, changes)}
-            />
-          ))}
-        </ListCard>
+          </ListCard>
+        </FixedRoom>
       )}
     </Section>
   );
@@ -66,7 +79,14 @@ function PlayerStatRow({
   onChange,
 }: RowProps) {
   return (
-    <Row padX="md" padY="sm" gap="xs" testID={`result-row-${player_id}`}>
+    <Row
+      reflow="early"
+      justify="end"
+      padX="md"
+      padY="sm"
+      gap="xs"
+      testID={`result-row-${player_id}`}
+    >
       <Column flex gap="xxs">
         <Text variant="strong" size={13} tone={is_live ? 'primary' : 'tertiary'} numberOfLines={1}>
           {player_name}
@@ -77,16 +97,18 @@ function PlayerStatRow({
           </Text>
         )}
       </Column>
-      {COLUMNS.map(({ field, label, ...cell }) => (
-        <NumCell
-          key={field}
-          {...cell}
-          label={joinWithDots(t(label), player_name)}
-          value={draft[field]}
-          onChange={(digits) => onChange({ [field]: digits })}
-          testID={`result-${field}-${player_id}`}
-        />
-      ))}
+      <Row gap="xs">
+        {COLUMNS.map(({ field, label, ...cell }) => (
+          <NumCell
+            key={field}
+            {...cell}
+            label={joinWithDots(t(label), player_name)}
+            value={draft[field]}
+            onChange={(digits) => onChange({ [field]: digits })}
+            testID={`result-${field}-${player_id}`}
+          />
+        ))}
+      </Row>
     </Row>
   );
 }

@@ -18,17 +18,22 @@ import {
 import { MatchAttendance, type MatchAttendanceHandle } from './MatchAttendance';
 import { NumCell } from './NumCell';
 import { PlayerGroup } from './PlayerGroup';
-import { hasSavedResult } from './resultRules';
 import { useResultForm, type ResultForm } from './useResultForm';
 
-export function ResultEntry({ match }: { match: LeagueMatchDetail }) {
+type Props = {
+  /** As it was when the form was filled. */
+  match: LeagueMatchDetail;
+  isResave: boolean;
+};
+
+export function ResultEntry({ match, isResave }: Props) {
   const attendance = useRef<MatchAttendanceHandle>(null);
   const form = useResultForm(match, attendance);
 
   return (
     <>
       <Text variant="small">{t('league.result.sub')}</Text>
-      {hasSavedResult(match) ? (
+      {isResave ? (
         <Notice tone="warning" text={t('league.result.reSaveWarn')} testID="result-resave-warn" />
       ) : null}
       <Section title={t('league.result.score')}>

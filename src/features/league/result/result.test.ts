@@ -26,7 +26,9 @@ test('a table official saves attendance and then the result, as they stood at th
   await app.sees('La família diu que no hi va');
   expect(await app.sees('result-save')).toBeDisabled();
 
-  await typeScore(app, '0', '7x');
+  await typeScore(app, '0', '7');
+  await app.type('result-away-score', '7,');
+  expect(await app.sees('result-away-score')).toHaveDisplayValue('7');
   await app.press(`attendance-${PLAYER.pau}-present`);
   await app.press(`attendance-${RIVAL_PLAYER}-absent`);
   await app.type(`result-goals-${PLAYER.pau}`, '3');
@@ -57,7 +59,8 @@ test('a table official saves attendance and then the result, as they stood at th
   ]);
   await app.isAt('/taula');
   await app.settle();
-  expect(app.texts('taula-done')).toContain('0–7');
+  await app.scrollToEnd();
+  expect(app.texts(`taula-match-${COMING}`)).toContain('0–7');
 });
 
 test('refused attendance holds the result back; once saved, it is not sent again', async () => {

@@ -7,7 +7,7 @@ import type {
 import { formatDayDate, formatTime } from '@/lib/dates';
 import { joinFilled, joinWithDots } from '@/lib/text';
 
-import { phaseLabel, roundLabel, statusLabel } from '../labels';
+import { matchPhaseLabel, roundLabel, statusLabel } from '../labels';
 
 export type ResultRow = Pick<
   TeamAssignment,
@@ -26,7 +26,7 @@ export const EMPTY_DRAFT: StatDraft = { goals: '', assists: '', minutes: '' };
 
 export function matchSubtitle({ round, phase, match_date, status }: LeagueMatchDetail): string {
   const when = joinFilled(' ', [formatDayDate(match_date), formatTime(match_date)]);
-  return joinWithDots(roundLabel(round), phaseLabel(phase), when, statusLabel(status));
+  return joinWithDots(roundLabel(round), matchPhaseLabel(phase), when, statusLabel(status));
 }
 
 function toCount(text: string): number {

@@ -3,10 +3,9 @@ import { useRef, useState } from 'react';
 
 import { adminLeagueMatchesApi, queryKeys, type MatchAttendanceMark } from '@/api-client';
 import { t } from '@/i18n';
-import { invalidateKeys } from '@/queries/invalidation';
+import { hasLoadFailed } from '@/lib/loadState';
 import { matchAttendanceQuery } from '@/queries/leagueMatches';
-import { hasLoadFailed } from '@/queries/loadState';
-import { useAlertingMutation } from '@/ui';
+import { invalidateKeys, useAlertingMutation, useFreshRecord } from '@/ui';
 
 import { leagueErrorAlert } from '../leagueErrorAlert';
 import { entriesToSave, marksFromRows, type Marks } from './attendanceRules';
@@ -16,40 +15,43 @@ export function useMatchAttendance(matchId: number) {
   const queryClient = useQueryClient();
   const query = useQuery(matchAttendanceQuery(matchId));
   const rows = query.data?.data ?? [];
-
-  // Only the first answer fills the marks: a later one must not undo what was marked since.
-  const [seed, setSeed] = useState<Marks | null>(null);
-  if (query.data && !seed) setSeed(marksFromRows(rows));
   const [edited, setEdited] = useState<Marks | null>(null);
   const lastSaved = useRef<MatchAttendanceMark[] | null>(null);
-
-  const marks = edited ?? seed ?? {};
-  const entries = entriesToSave(marks);
+  const invalidates = [queryKeys.league.adminMatchAttendance(matchId), ...playerCoinKeys(rows)];
 
   async function send(list: MatchAttendanceMark[]) {
     await adminLeagueMatchesApi.saveAttendance(matchId, list);
     lastSaved.current = list;
-    invalidateKeys(queryClient, [queryKeys.league.adminMatchAttendance(matchId)]);
   }
 
   const saving = useAlertingMutation({
     mutationFn: send,
-    invalidates: playerCoinKeys(rows),
+    subject: 'league match attendance',
+    rowOf: () => matchId,
+    busy: 'untilAnswered',
+    invalidates,
     successAlert: { title: t('league.attendance.title'), message: t('league.attendance.saved') },
     errorAlert: leagueErrorAlert(t('common.error')),
   });
 
+  const { record, isLoading } = useFreshRecord(query, { isBeingSaved: saving.isBusy(matchId) });
+  const seed = marksFromRows(record?.data ?? []);
+  const marks = edited ?? seed;
+  const entries = entriesToSave(marks);
+
   async function flushPending() {
-    const snapshot = lastSaved.current ?? entriesToSave(seed ?? {});
+    const snapshot = lastSaved.current ?? entriesToSave(seed);
     if (entries.length === 0 || JSON.stringify(entries) === JSON.stringify(snapshot)) return false;
     await send(entries);
+    // The list is stored and has paid its coins, whatever becomes of the result that follows it.
+    invalidateKeys(queryClient, invalidates);
     return true;
   }
 
   return {
     rows,
     marks,
-    isLoading: query.isPending,
+    isLoading,
     loadFailed: query.isError || hasLoadFailed(query),
     hasNoList: query.data?.meta?.has_coach_list === false,
     mark: (playerId: number, attended: boolean) =>

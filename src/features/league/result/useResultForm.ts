@@ -9,12 +9,13 @@ import {
   type MatchResultBody,
 } from '@/api-client';
 import { t } from '@/i18n';
+import { hasLoadFailed } from '@/lib/loadState';
 import { teamAssignmentsQuery } from '@/queries/leagueTeams';
-import { hasLoadFailed } from '@/queries/loadState';
+import { useTornarEnrere } from '@/shell/back';
 import { routes } from '@/shell/routes';
-import { useTornarEnrere } from '@/shell/useTornarEnrere';
-import { useAlertingMutation, useFormState } from '@/ui';
+import { useAlertingMutation, useFormState, useFreshRecord } from '@/ui';
 
+import { leagueErrorAlert } from '../leagueErrorAlert';
 import type { MatchAttendanceHandle } from './MatchAttendance';
 import { playerCoinKeys } from './playerCoinKeys';
 import {
@@ -26,8 +27,17 @@ import {
   type StatDraft,
 } from './resultRules';
 
+export const MATCH_RESULT = 'league match result';
+
+/** Only listed players are sent, so an old squad would erase the figures of one who joined since. */
 function useSquad(teamId: number) {
-  return useQuery({ ...teamAssignmentsQuery(teamId, true), enabled: teamId > 0 });
+  const query = useQuery({ ...teamAssignmentsQuery(teamId, true), enabled: teamId > 0 });
+  const { record } = useFreshRecord(query);
+  return {
+    data: query.data,
+    loaded: query.isSuccess && record !== undefined,
+    failed: query.isError || hasLoadFailed(query),
+  };
 }
 
 function useResultRows(match: LeagueMatchDetail) {
@@ -37,8 +47,8 @@ function useResultRows(match: LeagueMatchDetail) {
     home,
     away,
     all: [...home, ...away],
-    loaded: squads.every((squad) => squad.isSuccess),
-    failed: squads.some((squad) => squad.isError || hasLoadFailed(squad)),
+    loaded: squads.every((squad) => squad.loaded),
+    failed: squads.some((squad) => squad.failed),
   };
 }
 
@@ -59,6 +69,8 @@ export function useResultForm(
       await attendance.current?.flushPending();
       await adminLeagueMatchesApi.saveResult(match.id, body);
     },
+    subject: MATCH_RESULT,
+    rowOf: () => match.id,
     invalidates: [
       queryKeys.league.adminMatches(),
       queryKeys.league.adminStandings(),
@@ -66,8 +78,11 @@ export function useResultForm(
       queryKeys.league.brackets(),
       ...playerCoinKeys(rows.all),
     ],
+    shownIn: [queryKeys.league.adminMatch(match.id)],
     successAlert: { title: t('league.result.title'), message: t('league.result.saved') },
     errorAlert: false,
+    lateErrorAlert: leagueErrorAlert(t('league.result.title')),
+    onSuccess: goBack,
   });
 
   return {
@@ -80,8 +95,7 @@ export function useResultForm(
         drafts: { ...drafts, [playerId]: { ...EMPTY_DRAFT, ...drafts[playerId], ...changes } },
       })),
     canSave: draft.homeScore !== '' && draft.awayScore !== '' && rows.loaded,
-    // Tied to this call, so that a user who has already left is not sent back once more.
-    save: () => saving.mutate(resultBody(draft, rows.all), { onSuccess: goBack }),
+    save: () => saving.mutate(resultBody(draft, rows.all)),
     isSaving: saving.isPending,
     saveError: leagueErrorText(saving.error),
   };

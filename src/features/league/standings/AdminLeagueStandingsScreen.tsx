@@ -2,8 +2,9 @@ import { useQuery } from '@tanstack/react-query';
 
 import { leagueErrorText, type Competition } from '@/api-client';
 import { t } from '@/i18n';
+import { isFirstLoad } from '@/lib/loadState';
 import { adminStandingsQuery, awardStatusQuery } from '@/queries/leagueMatches';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
 import {
   Button,
@@ -58,7 +59,9 @@ function NothingChosen({ loadError }: { loadError: Error | null }) {
 }
 
 function StandingsSection({ competition }: Props) {
-  const { data: rows = [], error, isLoading } = useQuery(adminStandingsQuery(competition));
+  const standings = useQuery(adminStandingsQuery(competition));
+  const { data: rows = [], error } = standings;
+  const isLoading = isFirstLoad(standings);
   const recalculation = useRecalculation();
 
   return (
@@ -101,13 +104,14 @@ function StandingsSection({ competition }: Props) {
 }
 
 function AwardSection({ competition }: Props) {
-  const { data: status, error, isLoading } = useQuery(awardStatusQuery(competition));
+  const query = useQuery(awardStatusQuery(competition));
+  const { data: status, error } = query;
   const award = useAward();
   const [title, action] = [t('league.awards.title'), t('league.awards.award')];
 
   return (
     <Section title={title} sub={t('league.awards.sub')}>
-      {isLoading ? <LoadingState compact /> : null}
+      {isFirstLoad(query) ? <LoadingState compact /> : null}
       {error ? <LoadError error={error} testID="league-award-error" /> : null}
       {status && !error ? (
         <Notice
@@ -129,7 +133,7 @@ function AwardSection({ competition }: Props) {
               onConfirmar: () => award.mutate(competition),
             })
           }
-          loading={award.isPending}
+          loading={award.isBusy()}
           testID="league-award-run"
         >
           {action}

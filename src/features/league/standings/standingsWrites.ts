@@ -23,8 +23,12 @@ export function useRecalculation() {
     mutationFn: (competition: Competition) =>
       adminLeagueMatchesApi.standings({ ...competition, recalculate: 1 }),
     // The filters may have moved on, so the rows go to the table that was asked for.
-    onSuccess: ({ data }, competition) =>
-      queryClient.setQueryData(adminStandingsQuery(competition).queryKey, unwrapList(data)),
+    async onAccepted({ data }, competition) {
+      const { queryKey } = adminStandingsQuery(competition);
+      // An earlier load that landed after this would bring the old table back.
+      await queryClient.cancelQueries({ queryKey });
+      queryClient.setQueryData(queryKey, unwrapList(data));
+    },
     successAlert: { title, message: t('league.standingsAdmin.recalculated') },
     errorAlert: leagueErrorAlert(title),
   });
@@ -44,10 +48,12 @@ export function useAward() {
 
   return useAlertingMutation({
     mutationFn: requestAward,
+    subject: 'league award',
     invalidates: ({ result }, { category_id }) => [
       queryKeys.league.awardStatus(category_id),
       ...(result?.already_awarded ? [] : [queryKeys.coins.league(), queryKeys.coins.monthly()]),
     ],
+    shownIn: (_, { category_id }) => [queryKeys.league.awardStatus(category_id)],
     successAlert({ result, status }) {
       const message = awardResultMessage(result, status);
       return message !== null && { title, message };

@@ -3,10 +3,10 @@ import { useQuery } from '@tanstack/react-query';
 import type { TableOfficialGrant } from '@/api-client';
 import { t } from '@/i18n';
 import { formatDate } from '@/lib/dates';
+import { isFirstLoad } from '@/lib/loadState';
 import { joinWithDots } from '@/lib/text';
 import { tableOfficialsQuery } from '@/queries/leagueMatches';
-import { isFirstLoad } from '@/queries/loadState';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
 import { CrudSheet, IconButton, ListCard, ListRow, Text } from '@/ui';
 
@@ -19,7 +19,7 @@ export function AdminTableOfficialsScreen() {
   const grants = useQuery(tableOfficialsQuery());
   const picker = useUserPicker('table-official-user-picker');
   const granting = useGrantSheet();
-  const askToRevoke = useRevocation();
+  const revocation = useRevocation();
 
   return (
     <>
@@ -35,7 +35,7 @@ export function AdminTableOfficialsScreen() {
           sub={t('league.tableOfficial.adminSub')}
           button={{
             label: t('league.tableOfficial.adminAdd'),
-            onPress: granting.open,
+            onPress: () => granting.open(),
             testID: 'table-official-add',
           }}
         >
@@ -44,7 +44,8 @@ export function AdminTableOfficialsScreen() {
               <GrantRow
                 key={grant.user_id}
                 grant={grant}
-                onRevoke={() => askToRevoke(grant.user_id)}
+                onRevoke={() => revocation.ask(grant.user_id)}
+                isRevoking={revocation.isBusy(grant.user_id)}
               />
             ))}
           </ListCard>
@@ -54,14 +55,15 @@ export function AdminTableOfficialsScreen() {
         {...granting.sheet}
         title={t('league.tableOfficial.adminAdd')}
         saveLabel={t('common.save')}
+        saveDisabled={!(Number(granting.form.userId) > 0)}
         compact
         saveTestID="table-official-save"
       >
         <PickerFields
           label={t('league.tableOfficial.adminPerson')}
           picker={picker}
-          value={granting.userId}
-          onChange={granting.setUserId}
+          value={granting.form.userId}
+          onChange={(userId) => granting.change({ userId })}
           testID="table-official-user"
         />
       </CrudSheet>
@@ -76,7 +78,9 @@ function grantedLine({ assigned_by: name, assigned_at }: TableOfficialGrant): st
     : t('league.tableOfficial.adminAssignedAt', { date });
 }
 
-function GrantRow({ grant, onRevoke }: { grant: TableOfficialGrant; onRevoke: () => void }) {
+type GrantRowProps = { grant: TableOfficialGrant; onRevoke: () => void; isRevoking: boolean };
+
+function GrantRow({ grant, onRevoke, isRevoking }: GrantRowProps) {
   return (
     <ListRow
       title={grant.full_name ?? ''}
@@ -87,6 +91,7 @@ function GrantRow({ grant, onRevoke }: { grant: TableOfficialGrant; onRevoke: ()
           tone="danger"
           variant="plain"
           label={joinWithDots(t('league.tableOfficial.adminRevoke'), grant.full_name)}
+          disabled={isRevoking}
           onPress={onRevoke}
           testID={`table-official-revoke-${grant.user_id}`}
         />

@@ -5,14 +5,24 @@ import { StyleSheet } from 'react-native';
 import type { LeagueMatch } from '@/api-client';
 import { t } from '@/i18n';
 import { formatDate, formatTime } from '@/lib/dates';
+import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
 import { joinWithDots } from '@/lib/text';
 import { tableOfficialMatchesQuery } from '@/queries/leagueMatches';
-import { hasLoadFailed, isFirstLoad } from '@/queries/loadState';
 import { routes } from '@/shell/routes';
 import { useHideParentTabHeader } from '@/shell/useHideParentTabHeader';
-import { Column, EmptyCard, Icon, ListCard, Row, Screen, Section, Tappable, Text } from '@/ui';
+import {
+  Column,
+  EmptyCard,
+  GroupedList,
+  Icon,
+  Row,
+  Screen,
+  SectionTitle,
+  Tappable,
+  Text,
+} from '@/ui';
 
-import { phaseLabel, roundLabel } from '../labels';
+import { matchPhaseLabel, roundLabel } from '../labels';
 
 export function TaulaScreen() {
   useHideParentTabHeader();
@@ -20,50 +30,33 @@ export function TaulaScreen() {
   const matches = query.data ?? [];
 
   return (
-    <Screen
-      title={t('league.tableOfficial.title')}
-      loading={isFirstLoad(query)}
-      refreshable
-      testID="taula-list"
-    >
-      <Text tone="secondary">{t('league.tableOfficial.sub')}</Text>
-      <MatchSection
-        title={t('league.tableOfficial.pending')}
-        emptyText={t('league.tableOfficial.empty')}
-        matches={matches.filter(
-          ({ home_score, status }) => home_score == null && status !== 'cancelled',
-        )}
-        loadFailed={hasLoadFailed(query)}
-        testID="taula-pending"
-      />
-      <MatchSection
-        title={t('league.tableOfficial.done')}
-        emptyText={t('league.tableOfficial.emptyDone')}
-        matches={matches.filter(({ home_score }) => home_score != null)}
-        testID="taula-done"
+    <Screen title={t('league.tableOfficial.title')} loading={isFirstLoad(query)} scroll={false}>
+      <GroupedList
+        groups={[
+          {
+            key: 'pending',
+            heading: <SectionTitle title={t('league.tableOfficial.pending')} />,
+            items: matches.filter(
+              ({ home_score, status }) => home_score == null && status !== 'cancelled',
+            ),
+            empty: (
+              <EmptyCard text={t('league.tableOfficial.empty')} loadFailed={hasLoadFailed(query)} />
+            ),
+          },
+          {
+            key: 'done',
+            heading: <SectionTitle title={t('league.tableOfficial.done')} />,
+            items: matches.filter(({ home_score }) => home_score != null),
+            empty: <EmptyCard text={t('league.tableOfficial.emptyDone')} />,
+          },
+        ]}
+        renderItem={(match) => <TaulaRow match={match} />}
+        ListHeaderComponent={<Text tone="secondary">{t('league.tableOfficial.sub')}</Text>}
+        gap="lg"
+        refreshable
+        testID="taula-list"
       />
     </Screen>
-  );
-}
-
-type SectionProps = {
-  title: string;
-  emptyText: string;
-  matches: LeagueMatch[];
-  loadFailed?: boolean;
-  testID: string;
-};
-
-function MatchSection({ title, emptyText, matches, loadFailed, testID }: SectionProps) {
-  return (
-    <Section title={title} testID={testID}>
-      {matches.length === 0 ? <EmptyCard text={emptyText} loadFailed={loadFailed} /> : null}
-      <ListCard>
-        {matches.map((match) => (
-          <TaulaRow key={match.id} match={match} />
-        ))}
-      </ListCard>
-    </Section>
   );
 }
 
@@ -86,7 +79,7 @@ function TaulaRow({ match }: { match: LeagueMatch }) {
               roundLabel(round),
               formatDate(match_date),
               formatTime(match_date),
-              phase !== 'regular' && phaseLabel(phase),
+              phase !== 'regular' && matchPhaseLabel(phase),
             )}
           </Text>
         </Column>

@@ -68,8 +68,28 @@ test('the table leaves out a cancelled match, unless it has a score', async () =
     prepare: (backEnd) => backEnd.answer('GET', '/admin/league/matches', { data }),
   });
   await app.seesNo('taula-match-1');
-  expect(app.texts('taula-done')).toEqual(['Ja entrats', 'Llops · Dracs', 'Jornada 1', '0–1']);
-  expect(app.texts('taula-pending')).toContain('Jornada 1 · 21/11/2026 · 10:00 · Final Four');
+  expect(app.texts('taula-list').slice(1)).toEqual([
+    'Per omplir',
+    'Llops · Dracs',
+    'Jornada 1 · 21/11/2026 · 10:00 · Final Four',
+    'Ja entrats',
+    'Llops · Dracs',
+    'Jornada 1',
+    '0–1',
+  ]);
+});
+
+test("a season's matches are drawn as the table scrolls to them", async () => {
+  const data = Array.from({ length: 40 }, (_, index) => ({ id: index + 1, status: 'scheduled' }));
+  const app = await startApp('/taula', {
+    as: 'tableOfficial',
+    prepare: (backEnd) => backEnd.answer('GET', '/admin/league/matches', { data }),
+  });
+  await app.sees('taula-match-1');
+  await app.seesNo('taula-match-40');
+  await app.scrollToEnd();
+  await app.sees('taula-match-40');
+  await app.sees(t('league.tableOfficial.emptyDone'));
 });
 
 test('a failed load does not tell the table that there is nothing to fill in', async () => {

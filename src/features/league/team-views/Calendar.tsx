@@ -1,6 +1,6 @@
 import type { LeagueMatch } from '@/api-client';
 import { t } from '@/i18n';
-import { ClubBadge, Column, EmptyCard, ListCard, Row, Section, Text } from '@/ui';
+import { ClubBadge, Column, EmptyCard, FixedRoom, ListCard, Row, Section, Text } from '@/ui';
 
 import { matchMeta, scoreLabel, type RoundGroup, type SplitCalendar } from './matchRules';
 import { SectionLoading } from './SectionLoading';
@@ -67,19 +67,21 @@ function MatchRow({ match, myTeamId }: Mine & { match: LeagueMatch }) {
 
   return (
     <ViewRow isMine={isMine} testID={`league-match-${match.id}`}>
-      <Row>
-        {badge('home')}
-        <Text variant="caption" weight={600} tone={tone} numberOfLines={1} flex>
-          {match.home_club_name}
-        </Text>
-        <Text variant="heading" testID={`league-match-score-${match.id}`}>
-          {scoreLabel(match)}
-        </Text>
-        <Text variant="caption" weight={600} tone={tone} numberOfLines={1} align="right" flex>
-          {match.away_club_name}
-        </Text>
-        {badge('away')}
-      </Row>
+      <FixedRoom>
+        <Row>
+          {badge('home')}
+          <Text variant="caption" weight={600} tone={tone} numberOfLines={1} flex>
+            {match.home_club_name}
+          </Text>
+          <Text variant="heading" testID={`league-match-score-${match.id}`}>
+            {scoreLabel(match)}
+          </Text>
+          <Text variant="caption" weight={600} tone={tone} numberOfLines={1} align="right" flex>
+            {match.away_club_name}
+          </Text>
+          {badge('away')}
+        </Row>
+      </FixedRoom>
       <Text variant="caption" size={11} tone="tertiary" align="center" numberOfLines={1}>
         {matchMeta(match)}
       </Text>

@@ -4,7 +4,7 @@ import { t } from '@/i18n';
 import { formatDayDate, formatTime } from '@/lib/dates';
 import { joinWithDots } from '@/lib/text';
 
-import { phaseLabel } from '../labels';
+import { matchPhaseLabel } from '../labels';
 
 export type RoundGroup = { round: number; matches: LeagueMatch[] };
 
@@ -27,7 +27,7 @@ export function matchMeta({ match_date, phase, status, mvp_player_name }: League
     match_date
       ? joinWithDots(formatDayDate(match_date), formatTime(match_date))
       : t('league.public.dateTbd'),
-    phase !== 'regular' && phaseLabel(phase),
+    phase !== 'regular' && matchPhaseLabel(phase),
     status === 'cancelled' && t('league.calendar.cancelled'),
     mvp_player_name && t('league.calendar.mvp', { name: mvp_player_name }),
   );

@@ -1,12 +1,12 @@
 import type { LeagueTeam } from '@/api-client';
 import { t } from '@/i18n';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { useIdParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
 import { Button, EmptyState, ListCard, Section, ValueRow } from '@/ui';
 
 import { useTeamLookups } from '../lookups/useTeamLookups';
-import { teamItemToForm, teamModeLabel, teamTitle } from '../teams/teamRules';
+import { teamModeLabel, teamTitle } from '../teams/teamRules';
 import { TeamSheet } from '../teams/TeamSheet';
 import { AssignSheet, SquadSection } from './SquadSection';
 import { StaffSection, StaffSheet } from './StaffSection';
@@ -46,7 +46,7 @@ function TeamDetail({ teamId }: { teamId: number }) {
         gap="xxl"
         testID="league-team-detail"
       >
-        <TeamSection team={team} onEdit={() => editor.open(teamItemToForm(team))} />
+        <TeamSection team={team} onEdit={() => editor.openFor(team)} />
         <StaffSection staff={staff} />
         <SquadSection squad={squad} />
       </BackScreen>

@@ -7,7 +7,7 @@ type Props = {
   meta: string;
   /** False for a line that stays only as history. */
   isCurrent: boolean | null | undefined;
-  action: { label: string; onPress: () => void; testID: string };
+  action: { label: string; onPress: () => void; disabled: boolean; testID: string };
 };
 
 /** A person of the staff or a player of the squad. */

@@ -59,7 +59,7 @@ function SquadCount({ squad: { lines, limits } }: Props) {
   );
 }
 
-function SquadList({ squad: { lines, release } }: Props) {
+function SquadList({ squad: { lines, release, isReleasing } }: Props) {
   return (
     <ListCard emptyText={t('league.squad.empty')}>
       {lines.map((line) => (
@@ -73,6 +73,7 @@ function SquadList({ squad: { lines, release } }: Props) {
           action={{
             label: t('league.squad.release'),
             onPress: () => release(line.id),
+            disabled: isReleasing(line.id),
             testID: `league-squad-release-${line.id}`,
           }}
         />

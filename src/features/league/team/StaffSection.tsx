@@ -10,7 +10,7 @@ import type { TeamStaff } from './teamRequests';
 
 type Props = { staff: TeamStaff };
 
-export function StaffSection({ staff: { lines, isLoading, adder, remove } }: Props) {
+export function StaffSection({ staff: { lines, isLoading, adder, remove, isRemoving } }: Props) {
   return (
     <SectionWithButton
       title={t('league.staff.title')}
@@ -35,6 +35,7 @@ export function StaffSection({ staff: { lines, isLoading, adder, remove } }: Pro
               action={{
                 label: t('league.staff.remove'),
                 onPress: () => remove(line.id),
+                disabled: isRemoving(line.id),
                 testID: `league-staff-remove-${line.id}`,
               }}
             />

@@ -40,7 +40,6 @@ test.each(['0', 'abc'])('the id %s requests no team', async (id) => {
 });
 
 test('a team that failed to load stays without data while the load is tried again', async () => {
-  jest.spyOn(console, 'warn').mockImplementation(() => {});
   const path = `/admin/teams/${TEAM.pau}`;
   const app = await startApp(`/admin/league/${TEAM.pau}`, {
     as: 'admin',

@@ -1,17 +1,16 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import { adminLeagueApi, queryKeys, type LeagueRole } from '@/api-client';
+import { adminLeagueApi, leagueErrorText, queryKeys, type LeagueRole } from '@/api-client';
 import { t } from '@/i18n';
+import { isFirstLoad } from '@/lib/loadState';
 import { leagueTeamQuery, teamAssignmentsQuery, teamStaffQuery } from '@/queries/leagueTeams';
-import { isFirstLoad } from '@/queries/loadState';
 import { configParametersQuery } from '@/queries/operations';
-import { confirmaAccioDelicada, useAlertingMutation } from '@/ui';
+import { confirmaAccioDelicada, useAlertingMutation, useSheetForm } from '@/ui';
 
-import { useSheetForm } from '../forms/useSheetForm';
 import { leagueErrorAlert } from '../leagueErrorAlert';
 import { usePlayerPicker, useUserPicker } from '../lookups/pickers';
-import { TEAM_FORM_INITIAL, teamFormToPayload } from '../teams/teamRules';
+import { TEAM_FORM_INITIAL, teamFormToPayload, teamItemToForm } from '../teams/teamRules';
 import { readSquadLimits, sortSquadByLive, sortStaffByActivity } from './rosterRules';
 
 /** The team's mode, its staff count and its below-minimum warning follow its staff and its squad. */
@@ -23,11 +22,13 @@ export function useTeam(teamId: number) {
   const team = useQuery(leagueTeamQuery(teamId));
 
   const editor = useSheetForm({
-    initial: TEAM_FORM_INITIAL,
-    save: (form) => adminLeagueApi.updateTeam(teamId, teamFormToPayload(form)),
+    blank: TEAM_FORM_INITIAL,
+    edits: { source: team, find: (fresh) => fresh, toForm: teamItemToForm },
+    mutationFn: ({ form }) => adminLeagueApi.updateTeam(teamId, teamFormToPayload(form)),
+    subject: 'league team',
     invalidates: teamKeys(teamId),
     successAlert: { title: t('league.teams.title'), message: t('league.teams.saved') },
-    errorKeys: { 422: 'league.teams.duplicate' },
+    errorText: (error) => leagueErrorText(error, { 422: 'league.teams.duplicate' }),
   });
 
   return { team: team.data, isLoading: isFirstLoad(team), editor };
@@ -43,17 +44,19 @@ export function useTeamStaff(teamId: number) {
   const invalidates = [queryKeys.league.staff(teamId), ...teamKeys(teamId)];
 
   const adder = useSheetForm({
-    initial: NEW_STAFF,
-    save: ({ userId, role }) =>
+    blank: NEW_STAFF,
+    mutationFn: ({ form: { userId, role } }) =>
       adminLeagueApi.addStaff(teamId, { user_id: Number(userId), league_role: role }),
     invalidates,
-    errorKeys: { 422: 'league.staff.duplicate' },
+    errorText: (error) => leagueErrorText(error, { 422: 'league.staff.duplicate' }),
   });
 
   const removal = useAlertingMutation({
     mutationFn: (staffId: number) => adminLeagueApi.removeStaff(teamId, staffId),
+    subject: 'league staff removal',
     rowOf: (staffId) => staffId,
     invalidates,
+    shownIn: [queryKeys.league.staff(teamId)],
     errorAlert: leagueErrorAlert(t('league.staff.title')),
   });
 
@@ -73,6 +76,7 @@ export function useTeamStaff(teamId: number) {
     picker,
     adder,
     remove,
+    isRemoving: removal.isBusy,
   };
 }
 
@@ -87,17 +91,23 @@ export function useTeamSquad(teamId: number) {
   const invalidates = [queryKeys.league.assignments(teamId), ...teamKeys(teamId)];
 
   const assigner = useSheetForm({
-    initial: { playerId: '' },
-    save: ({ playerId }) => adminLeagueApi.assign(teamId, { player_id: Number(playerId) }),
+    blank: { playerId: '' },
+    mutationFn: ({ form }) => adminLeagueApi.assign(teamId, { player_id: Number(form.playerId) }),
     invalidates,
     successAlert: { title, message: t('league.squad.assigned') },
-    errorKeys: { 422: 'league.squad.notEligible', 409: 'league.squad.alreadyAssigned' },
+    errorText: (error) =>
+      leagueErrorText(error, {
+        422: 'league.squad.notEligible',
+        409: 'league.squad.alreadyAssigned',
+      }),
   });
 
   const releasing = useAlertingMutation({
     mutationFn: adminLeagueApi.release,
+    subject: 'league squad release',
     rowOf: (assignmentId) => assignmentId,
     invalidates,
+    shownIn: [queryKeys.league.assignments(teamId)],
     successAlert: { title, message: t('league.squad.released') },
     errorAlert: leagueErrorAlert(title),
   });
@@ -121,5 +131,6 @@ export function useTeamSquad(teamId: number) {
     picker,
     assigner,
     release,
+    isReleasing: releasing.isBusy,
   };
 }

@@ -1,8 +1,8 @@
 import { router } from 'expo-router';
 
 import { t } from '@/i18n';
+import { useTornarEnrere } from '@/shell/back';
 import { routes } from '@/shell/routes';
-import { useTornarEnrere } from '@/shell/useTornarEnrere';
 import { Column, CrudRow, CrudScreen, Row, SelectField } from '@/ui';
 
 import { useTeamLookups, type TeamLookups } from '../lookups/useTeamLookups';
@@ -65,7 +65,7 @@ function Filters({ filters, onChange, lookups }: FiltersProps) {
 
   return (
     <Column gap="md">
-      <Row gap="md" align="start">
+      <Row reflow="early" gap="md" align="start">
         <SelectField flex {...filter('season', 'seasons')} />
         <SelectField flex {...filter('category', 'categories')} />
       </Row>

@@ -1,11 +1,14 @@
 import { t } from '@/i18n';
-import { CrudSheet, Input, SelectField, SheetField, ToggleRow } from '@/ui';
+import { CrudSheet, Input, SelectField, SheetField, type SheetForm, ToggleRow } from '@/ui';
 
-import type { SheetForm } from '../forms/useSheetForm';
 import type { TeamLookups } from '../lookups/useTeamLookups';
 import { TEAM_NAME_MAX, type TeamForm } from './teamRules';
 
-type Props = { title: string; editor: SheetForm<TeamForm>; lookups: TeamLookups };
+type Props = {
+  title: string;
+  editor: Pick<SheetForm<TeamForm>, 'form' | 'change' | 'sheet'>;
+  lookups: TeamLookups;
+};
 
 export function TeamSheet({ title, editor: { form, change, sheet }, lookups }: Props) {
   return (

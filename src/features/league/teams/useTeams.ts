@@ -1,12 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 
-import { adminLeagueApi, queryKeys } from '@/api-client';
+import { adminLeagueApi, leagueErrorText, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
+import { isFirstLoad } from '@/lib/loadState';
 import { leagueTeamsQuery } from '@/queries/leagueTeams';
-import { isFirstLoad } from '@/queries/loadState';
-import { confirmDelete, useAlertingMutation, useFormState } from '@/ui';
+import { confirmDelete, useAlertingMutation, useFormState, useSheetForm } from '@/ui';
 
-import { useSheetForm } from '../forms/useSheetForm';
 import { leagueErrorAlert } from '../leagueErrorAlert';
 import { NO_IDENTITY, TEAM_FORM_INITIAL, teamFiltersOf, teamFormToPayload } from './teamRules';
 
@@ -17,14 +16,15 @@ export function useTeams() {
   const invalidates = [queryKeys.league.teams()];
 
   const creator = useSheetForm({
-    initial: TEAM_FORM_INITIAL,
-    save: (form) => adminLeagueApi.createTeam(teamFormToPayload(form)),
+    blank: TEAM_FORM_INITIAL,
+    mutationFn: ({ form }) => adminLeagueApi.createTeam(teamFormToPayload(form)),
     invalidates,
-    errorKeys: { 422: 'league.teams.duplicate' },
+    errorText: (error) => leagueErrorText(error, { 422: 'league.teams.duplicate' }),
   });
 
   const deletion = useAlertingMutation({
     mutationFn: adminLeagueApi.deleteTeam,
+    subject: 'league team deletion',
     rowOf: (teamId) => teamId,
     invalidates,
     successAlert: { title, message: t('league.teams.deleted') },
@@ -38,6 +38,8 @@ export function useTeams() {
     filters,
     filterBy,
     creator,
-    remove: (teamId: number) => confirmDelete(() => deletion.mutate(teamId)),
+    remove(teamId: number) {
+      if (!deletion.isBusy(teamId)) confirmDelete(() => deletion.mutate(teamId));
+    },
   };
 }

@@ -1,7 +1,7 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import type { ReactElement } from 'react';
 
-import { hasLoadFailed, isFirstLoad } from '@/queries/loadState';
+import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
 import { EmptyCard, ListCard, LoadingState } from '@/ui';
 
 type Props<Row> = {

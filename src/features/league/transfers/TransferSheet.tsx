@@ -30,7 +30,7 @@ export function TransferSheet({ decision, teamName }: Props) {
       title={transfer?.subject_label ?? t('league.market.transfers')}
       saveLabel={t('league.market.approve')}
       onSave={decision.approve}
-      saveDisabled={!isUndecided}
+      saveDisabled={!isUndecided || !decision.canApprove}
       saving={decision.isApproving}
       error={decision.error}
       notice={
@@ -58,6 +58,7 @@ export function TransferSheet({ decision, teamName }: Props) {
           <Button
             full
             variant="dangerSoft"
+            disabled={!decision.canReject}
             loading={decision.isRejecting}
             onPress={decision.reject}
             testID="market-detail-reject"

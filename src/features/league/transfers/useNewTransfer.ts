@@ -1,9 +1,9 @@
 import type { QueryKey } from '@tanstack/react-query';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 
 import { adminMarketApi, leagueErrorText, queryKeys, type TransferBody } from '@/api-client';
 import { recordOf } from '@/queries/payload';
-import { useAlertingMutation, useSingleFlightMutation } from '@/ui';
+import { useAlertingMutation, useSheetForm } from '@/ui';
 
 import { usePlayerPicker, useUserPicker } from '../lookups/pickers';
 import { readQuoteBlock, type QuoteBlock } from './quoteRules';
@@ -20,60 +20,47 @@ export type NewTransfer = ReturnType<typeof useNewTransfer>;
 
 /** The new-transfer form. It can be saved only at a price that the administrator has seen. */
 export function useNewTransfer(windowId: number, alsoInvalidate: readonly QueryKey[]) {
-  const [isOpen, setOpen] = useState(false);
-  const [form, setForm] = useState(TRANSFER_FORM_INITIAL);
   const [stored, setStored] = useState<StoredQuote | null>(null);
-  const opening = useRef(0);
   const players = usePlayerPicker('market-transfer-player-picker');
   const coaches = useUserPicker('market-transfer-coach-picker');
 
-  const previewing = useSingleFlightMutation({
+  const creator = useSheetForm({
+    blank: TRANSFER_FORM_INITIAL,
+    async mutationFn({ form }) {
+      const payload = transferFormToPayload(windowId, form);
+      if (!payload) throw new Error('The transfer form is not complete.');
+      await adminMarketApi.createTransfer(payload);
+    },
+    invalidates: [queryKeys.league.transfers(), ...alsoInvalidate],
+    errorText: leagueErrorText,
+  });
+
+  const previewing = useAlertingMutation({
     mutationFn: (sent: TransferBody) => recordOf(adminMarketApi.preview(sent)),
+    opening: creator.isOpen,
+    errorAlert: false,
+    lateErrorAlert: false,
     // Bound to what was sent: the form may have changed while the answer was on its way.
     onSuccess: (answer, sent) =>
       setStored({ quotedBody: JSON.stringify(sent), block: readQuoteBlock(answer) }),
   });
 
-  const creation = useAlertingMutation({
-    mutationFn: adminMarketApi.createTransfer,
-    invalidates: [queryKeys.league.transfers(), ...alsoInvalidate],
-    errorAlert: false,
-  });
-
-  const body = transferFormToPayload(windowId, form);
+  const body = transferFormToPayload(windowId, creator.form);
   const quote = stored?.quotedBody === JSON.stringify(body) ? stored.block : null;
 
-  // A request under way is left alone, so that it keeps its button busy.
-  function clearErrors() {
-    for (const request of [previewing, creation]) if (request.isError) request.reset();
-  }
-
-  function save() {
-    if (!body || !quote) return;
-    const sentFrom = opening.current;
-    creation.mutate(body, {
-      // A slow answer must not close the sheet over a draft that was begun since.
-      onSuccess() {
-        if (opening.current === sentFrom) setOpen(false);
-      },
-    });
-  }
-
   return {
-    form,
+    form: creator.form,
     players,
     coaches,
     quote,
     open() {
-      opening.current += 1;
-      clearErrors();
-      setForm(TRANSFER_FORM_INITIAL);
       setStored(null);
-      setOpen(true);
+      creator.open();
     },
     change(changes: Partial<TransferForm>) {
-      clearErrors();
-      setForm((current) => changedTransferForm(current, changes));
+      previewing.reset();
+      creator.clearError();
+      creator.setForm((current) => changedTransferForm(current, changes));
     },
     preview: {
       isPossible: body !== null,
@@ -81,13 +68,6 @@ export function useNewTransfer(windowId: number, alsoInvalidate: readonly QueryK
       error: leagueErrorText(previewing.error),
       request: () => body && previewing.mutate(body),
     },
-    sheet: {
-      open: isOpen,
-      onOpenChange: setOpen,
-      onSave: save,
-      saveDisabled: quote === null,
-      saving: creation.isPending,
-      error: leagueErrorText(creation.error),
-    },
+    sheet: { ...creator.sheet, saveDisabled: quote === null },
   };
 }

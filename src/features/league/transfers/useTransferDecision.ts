@@ -1,13 +1,13 @@
-import { useQuery, useQueryClient, type QueryKey } from '@tanstack/react-query';
+import { useQuery, type QueryKey } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { adminMarketApi, errorReason, leagueErrorText, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
-import { invalidateKeys } from '@/queries/invalidation';
+import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
 import { transferQuery } from '@/queries/leagueMarket';
-import { hasLoadFailed, isFirstLoad } from '@/queries/loadState';
 import { useAlertingMutation } from '@/ui';
 
+import { leagueErrorAlert } from '../leagueErrorAlert';
 import { FINAL_STATUSES, REASON_ALREADY_COMPLETED } from './transferRules';
 
 const { league, coins } = queryKeys;
@@ -26,27 +26,36 @@ function transferKeys(transferId: number) {
   return [league.transfers(), league.transfer(transferId)];
 }
 
+function isAlreadyDone(error: unknown) {
+  return errorReason(error) === REASON_ALREADY_COMPLETED;
+}
+
 export type TransferDecision = ReturnType<typeof useTransferDecision>;
 
 /** The transfer whose sheet is open, with its approval and its rejection. */
 export function useTransferDecision() {
-  const queryClient = useQueryClient();
   const [openId, setOpenId] = useState<number | null>(null);
   const [reason, setReason] = useState('');
   const detail = useQuery({ ...transferQuery(openId ?? 0), enabled: openId !== null });
   const transfer = detail.data;
 
   function consequences(message: string, alsoInvalidate: readonly QueryKey[] = []) {
+    const title = t('league.market.title');
     return {
+      subject: 'transfer decision',
+      rowOf: (id: number) => id,
+      opening: openId,
       invalidates: (_: unknown, id: number) => [...transferKeys(id), ...alsoInvalidate],
-      successAlert: { title: t('league.market.title'), message },
-      errorAlert: false as const,
-      // A slow answer must not close the sheet of a transfer that was opened since.
-      onSuccess: (_: unknown, id: number) => setOpenId((now) => (now === id ? null : now)),
+      shownIn: (_: unknown, id: number) => [league.transfer(id)],
       // Somebody else may have decided meanwhile.
-      onError(_: Error, id: number) {
-        invalidateKeys(queryClient, transferKeys(id));
-      },
+      invalidatesOnFailure: (_: Error, id: number) => transferKeys(id),
+      successAlert: { title, message },
+      errorAlert: false as const,
+      lateErrorAlert: (error: Error) =>
+        isAlreadyDone(error)
+          ? { title, message: t('league.market.alreadyDone') }
+          : leagueErrorAlert(title)(error),
+      onSuccess: () => setOpenId(null),
     };
   }
 
@@ -60,9 +69,8 @@ export function useTransferDecision() {
     ...consequences(t('league.market.rejected')),
   });
 
-  const requests = [approval, rejection];
-  const error = requests.find((one) => one.isError && one.variables === openId)?.error;
-  const wasAlreadyDone = errorReason(error) === REASON_ALREADY_COMPLETED;
+  const error = approval.error ?? rejection.error;
+  const wasAlreadyDone = isAlreadyDone(error);
 
   return {
     openId,
@@ -75,14 +83,15 @@ export function useTransferDecision() {
     wasAlreadyDone,
     error: wasAlreadyDone ? null : leagueErrorText(error),
     open(transferId: number) {
-      for (const request of requests) if (request.isError) request.reset();
       setReason('');
       setOpenId(transferId);
     },
     close: () => setOpenId(null),
     approve: () => openId !== null && approval.mutate(openId),
-    isApproving: approval.isPending,
+    canApprove: !approval.isSending && !approval.isBusy(openId),
+    isApproving: approval.isPendingFor(openId),
     reject: () => openId !== null && rejection.mutate(openId),
-    isRejecting: rejection.isPending,
+    canReject: !rejection.isSending && !rejection.isBusy(openId),
+    isRejecting: rejection.isPendingFor(openId),
   };
 }

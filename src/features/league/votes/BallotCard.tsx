@@ -12,7 +12,7 @@ type Props = {
   children: ReactNode;
   votes: readonly { id: string; voter: string; vote: Vote }[];
   canVote: boolean;
-  /** A vote is under way, on this card or on another. */
+  /** A vote is under way on some card, or this one does not show its last vote yet. */
   isVoting: boolean;
   onVote: (accept: boolean) => void;
   /** Its parts add "-status", "-vote-" with the voter's id, "-reject" and "-accept" to it. */
@@ -33,7 +33,7 @@ export function BallotCard({
   return (
     <Card gap="md" testID={testID}>
       <Column gap="xs">
-        <Row>
+        <Row reflow>
           <Text flex variant="strong" size={15} numberOfLines={1}>
             {subject}
           </Text>

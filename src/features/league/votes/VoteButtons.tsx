@@ -20,7 +20,7 @@ export function VoteButtons({ onVote, disabled, testIDPrefix }: Props) {
     });
 
   return (
-    <Row justify="end">
+    <Row reflow justify="end">
       <Button
         size="sm"
         variant="outline"

@@ -3,10 +3,11 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import type { MediaAsset } from '@/api-client';
 import { t } from '@/i18n';
-import { Chip, Column, Icon, Row, ScreenList } from '@/ui';
+import { Chip, Column, Icon, Row, ScreenList, useAlertingMutation } from '@/ui';
 
 import { type AssetActions, AssetRow } from './AssetRow';
 import { type AssetSort, NEWEST_FIRST, nextSort, sortAssets } from './assetSort';
+import { downloadAsset } from './downloadAsset';
 
 const SORT_KEYS = ['name', 'date'] as const;
 
@@ -20,9 +21,14 @@ type AssetListProps = AssetActions & {
 export function AssetList({ assets, header, contentStyle, ...actions }: AssetListProps) {
   const [sort, setSort] = useState(NEWEST_FIRST);
   const sorted = useMemo(() => sortAssets(assets, sort), [assets, sort]);
+  const download = useAlertingMutation({
+    mutationFn: downloadAsset,
+    busy: 'never',
+    errorAlert: { serverMessage: false },
+  });
 
   const sortBar = (
-    <Row padY="xs">
+    <Row reflow padY="xs">
       {SORT_KEYS.map((key) => (
         <SortBtn
           key={key}
@@ -39,7 +45,7 @@ export function AssetList({ assets, header, contentStyle, ...actions }: AssetLis
     <ScreenList
       data={sorted}
       keyExtractor={({ id }) => String(id)}
-      renderItem={({ item }) => <AssetRow asset={item} {...actions} />}
+      renderItem={({ item }) => <AssetRow asset={item} onDownload={download.mutate} {...actions} />}
       contentContainerStyle={contentStyle}
       ListHeaderComponent={
         <Column gap="md">

@@ -3,13 +3,12 @@ import { StyleSheet } from 'react-native';
 import type { MediaAccessLevel, MediaAsset } from '@/api-client';
 import { t } from '@/i18n';
 import { formatDayDate } from '@/lib/dates';
-import { alertError, Badge, Button, Card, ChevR, Column, Row, space, Tappable, Text } from '@/ui';
+import { Badge, Button, Card, ChevR, Column, Row, space, Tappable, Text, useReflows } from '@/ui';
 
 import { esEsborrany, nivellDAsset, NIVELLS } from '../levels/accessLevels';
 import { LevelSelector } from '../levels/LevelSelector';
 import { assetDate, assetName } from './assetDisplay';
 import { AssetThumbnail } from './AssetThumbnail';
-import { downloadAsset } from './downloadAsset';
 import { RowAction } from './RowAction';
 
 const ASSET_LEVELS = [null, ...NIVELLS];
@@ -19,13 +18,12 @@ export type AssetActions = {
   onAssetPress: (asset: MediaAsset) => void;
   onEditPress?: (asset: MediaAsset) => void;
   onDeletePress?: (asset: MediaAsset) => void;
+  isBeingDeleted?: (asset: MediaAsset) => boolean;
   onPublicar?: (asset: MediaAsset, published: boolean) => void;
   onCanviaNivell?: (asset: MediaAsset, level: MediaAccessLevel | null) => void;
 };
 
-function download(asset: MediaAsset) {
-  downloadAsset(asset).catch(() => alertError());
-}
+type AssetRowProps = AssetActions & { asset: MediaAsset; onDownload: (asset: MediaAsset) => void };
 
 export function AssetRow({
   asset,
@@ -33,19 +31,23 @@ export function AssetRow({
   onAssetPress,
   onEditPress,
   onDeletePress,
+  onDownload,
+  isBeingDeleted,
   onPublicar,
   onCanviaNivell,
-}: AssetActions & { asset: MediaAsset }) {
+}: AssetRowProps) {
   const name = assetName(asset);
   const date = formatDayDate(assetDate(asset));
   const isDraft = esEsborrany(asset);
   const publishes = onPublicar && onCanviaNivell;
+  const stacks = useReflows();
+  const disabled = isBeingDeleted?.(asset);
   const open = () => onAssetPress(asset);
 
   return (
     <Card pad={space.md} gap="sm" testID={`asset-${asset.id}`}>
-      <Row gap="none">
-        <Tappable onPress={open} style={styles.main}>
+      <Row wrap={stacks} gap="none" justify="end">
+        <Tappable onPress={open} style={[styles.main, stacks && styles.ownLine]}>
           <AssetThumbnail asset={asset} look="row" />
           <Column flex gap="xxs">
             <Text variant="strong" numberOfLines={1}>
@@ -62,18 +64,24 @@ export function AssetRow({
           </Column>
         </Tappable>
         {asset.type === 'video' ? null : (
-          <RowAction action="download" name={name} onPress={() => download(asset)} />
+          <RowAction action="download" name={name} onPress={() => onDownload(asset)} />
         )}
         {canManage && onEditPress ? (
           <RowAction
             action="edit"
             name={name}
+            disabled={disabled}
             testID={`asset-edit-${asset.id}`}
             onPress={() => onEditPress(asset)}
           />
         ) : null}
         {canManage && onDeletePress ? (
-          <RowAction action="delete" name={name} onPress={() => onDeletePress(asset)} />
+          <RowAction
+            action="delete"
+            name={name}
+            disabled={disabled}
+            onPress={() => onDeletePress(asset)}
+          />
         ) : null}
         <Tappable label={`Obrir: ${name}`} onPress={open} style={styles.chevron}>
           <ChevR />
@@ -87,6 +95,7 @@ export function AssetRow({
             size="sm"
             variant={isDraft ? 'primary' : 'outline'}
             icon={isDraft ? 'send' : 'corner-up-left'}
+            disabled={disabled}
             testID={`asset-publica-${asset.id}`}
             onPress={() => onPublicar(asset, isDraft)}
           >
@@ -97,6 +106,7 @@ export function AssetRow({
             ownerId={asset.id}
             levels={ASSET_LEVELS}
             value={nivellDAsset(asset)}
+            disabled={disabled}
             onPick={(level) => onCanviaNivell(asset, level)}
           />
         </>
@@ -107,5 +117,6 @@ export function AssetRow({
 
 const styles = StyleSheet.create({
   main: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  ownLine: { flexBasis: '100%' },
   chevron: { alignSelf: 'stretch', justifyContent: 'center' },
 });

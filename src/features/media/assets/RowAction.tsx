@@ -6,6 +6,7 @@ type RowActionProps = {
   /** What the row holds, so that a screen reader tells one row's button from the next. */
   name: string;
   onPress: () => void;
+  disabled?: boolean;
   testID?: string;
 };
 

@@ -1,35 +1,20 @@
-import { useState } from 'react';
-
-import type { AssetChanges, MediaAsset } from '@/api-client';
+import type { MediaAsset } from '@/api-client';
 import { t } from '@/i18n';
-import { CrudSheet, Input, SheetField } from '@/ui';
+import { CrudSheet, Input, SheetField, type SheetForm } from '@/ui';
 
-type EditAssetSheetProps = {
-  asset: MediaAsset;
-  pending: boolean;
-  onSave: (changes: AssetChanges) => void;
-  onClose: () => void;
-};
+import type { AssetTexts } from './useAssetActions';
 
-export function EditAssetSheet({ asset, pending, onSave, onClose }: EditAssetSheetProps) {
-  const [title, setTitle] = useState(asset.title ?? '');
-  const [caption, setCaption] = useState(asset.caption ?? '');
+export function EditAssetSheet({ editor }: { editor: SheetForm<AssetTexts, MediaAsset> }) {
+  const { form, change } = editor;
 
   return (
-    <CrudSheet
-      open
-      onOpenChange={onClose}
-      title={t('biblioteca.edita.titol')}
-      saveLabel={t('common.save')}
-      saving={pending}
-      onSave={() => onSave({ title: title.trim() || null, caption: caption.trim() || null })}
-    >
+    <CrudSheet {...editor.sheet} title={t('biblioteca.edita.titol')} saveLabel={t('common.save')}>
       <SheetField label={t('biblioteca.camps.titol')}>
         <Input
           placeholder={t('biblioteca.camps.titol')}
           testID="input-edita-titol"
-          value={title}
-          onChangeText={setTitle}
+          value={form.title}
+          onChangeText={(title) => change({ title })}
         />
       </SheetField>
       <SheetField label={t('biblioteca.camps.text')}>
@@ -38,8 +23,8 @@ export function EditAssetSheet({ asset, pending, onSave, onClose }: EditAssetShe
           maxHeight={160}
           placeholder={t('biblioteca.camps.text')}
           testID="input-edita-text"
-          value={caption}
-          onChangeText={setCaption}
+          value={form.caption}
+          onChangeText={(caption) => change({ caption })}
         />
       </SheetField>
     </CrudSheet>

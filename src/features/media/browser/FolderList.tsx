@@ -3,7 +3,23 @@ import { StyleSheet } from 'react-native';
 
 import type { MediaAccessLevel, MediaFolder } from '@/api-client';
 import { t } from '@/i18n';
-import { Badge, Card, Column, IconBox, IconButton, Input, Row, space, Tappable, Text } from '@/ui';
+import {
+  Badge,
+  Card,
+  Column,
+  IconBox,
+  IconButton,
+  Input,
+  type RecordSource,
+  Row,
+  space,
+  Tappable,
+  Text,
+  UntilFilled,
+  useBusyRows,
+  useFreshRecord,
+  useReflows,
+} from '@/ui';
 
 import { RowAction } from '../assets/RowAction';
 import {
@@ -15,9 +31,14 @@ import {
   potPortarNivell,
 } from '../levels/accessLevels';
 import { LevelSelector } from '../levels/LevelSelector';
+import { FOLDER_NAME } from './useFolderActions';
 
 type FolderActions = {
   canManage: boolean;
+  /** The list as it is loaded, which a rename starts from. */
+  source: RecordSource<MediaFolder[]>;
+  isBeingDeleted: (folder: MediaFolder) => boolean;
+  isLevelChanging: (folder: MediaFolder) => boolean;
   onOpen: (folder: MediaFolder) => void;
   onRename: (folder: MediaFolder, name: string) => void;
   onDelete: (folder: MediaFolder) => void;
@@ -38,6 +59,9 @@ export function FolderList({ folders, ...actions }: FolderActions & { folders: M
 function FolderRow({
   folder,
   canManage,
+  source,
+  isBeingDeleted,
+  isLevelChanging,
   onOpen,
   onRename,
   onDelete,
@@ -45,11 +69,15 @@ function FolderRow({
 }: FolderActions & { folder: MediaFolder }) {
   const [isRenaming, setRenaming] = useState(false);
   const name = folder.name ?? '';
+  const disabled = isBeingDeleted(folder);
+  const hasActions = canManage && !folder.is_default;
+  const stacks = useReflows(hasActions);
 
   if (isRenaming) {
     return (
       <RenameRow
-        name={name}
+        folderId={folder.id}
+        source={source}
         onRename={(newName) => onRename(folder, newName)}
         onLeave={() => setRenaming(false)}
       />
@@ -58,14 +86,24 @@ function FolderRow({
 
   return (
     <Card pad={space.md} gap="md" testID={`folder-${folder.id}`}>
-      <Row gap="none">
-        <Tappable onPress={() => onOpen(folder)} style={styles.main}>
+      <Row wrap={stacks} gap="none" justify="end">
+        <Tappable onPress={() => onOpen(folder)} style={[styles.main, stacks && styles.ownLine]}>
           <FolderSummary folder={folder} />
         </Tappable>
-        {canManage && !folder.is_default ? (
+        {hasActions ? (
           <>
-            <RowAction action="edit" name={name} onPress={() => setRenaming(true)} />
-            <RowAction action="delete" name={name} onPress={() => onDelete(folder)} />
+            <RowAction
+              action="edit"
+              name={name}
+              disabled={disabled}
+              onPress={() => setRenaming(true)}
+            />
+            <RowAction
+              action="delete"
+              name={name}
+              disabled={disabled}
+              onPress={() => onDelete(folder)}
+            />
           </>
         ) : null}
         <IconButton
@@ -83,6 +121,7 @@ function FolderRow({
           ownerId={folder.id}
           levels={NIVELLS}
           value={nivellDeCarpeta(folder)}
+          disabled={disabled || isLevelChanging(folder)}
           onPick={(level) => onCanviaNivell(folder, level)}
         />
       ) : null}
@@ -118,10 +157,18 @@ function FolderSummary({ folder }: { folder: MediaFolder }) {
   );
 }
 
-type RenameRowProps = { name: string; onRename: (name: string) => void; onLeave: () => void };
+type RenameRowProps = Pick<FolderActions, 'source'> & {
+  folderId: number;
+  onRename: (name: string) => void;
+  onLeave: () => void;
+};
 
-function RenameRow({ name, onRename, onLeave }: RenameRowProps) {
-  const [typed, setTyped] = useState(name);
+function RenameRow({ folderId, source, onRename, onLeave }: RenameRowProps) {
+  const isBeingSaved = useBusyRows(FOLDER_NAME)(folderId);
+  const { record: folders, ...filling } = useFreshRecord(source, { isBeingSaved });
+  const name = folders?.find(({ id }) => id === folderId)?.name ?? '';
+  const [edited, setTyped] = useState<string>();
+  const typed = edited ?? name;
 
   function confirm() {
     const newName = typed.trim();
@@ -132,16 +179,19 @@ function RenameRow({ name, onRename, onLeave }: RenameRowProps) {
   return (
     <Card row pad={space.md} gap="sm">
       <IconBox icon="folder" />
-      <Input
-        flex
-        autoFocus
-        aria-label="Nom de la carpeta"
-        returnKeyType="done"
-        value={typed}
-        onChangeText={setTyped}
-        onSubmitEditing={confirm}
-      />
-      <IconButton icon="check" label={t('common.save')} onPress={confirm} />
+      <Column flex>
+        <UntilFilled filling={filling}>
+          <Input
+            autoFocus
+            aria-label="Nom de la carpeta"
+            returnKeyType="done"
+            value={typed}
+            onChangeText={setTyped}
+            onSubmitEditing={confirm}
+          />
+        </UntilFilled>
+      </Column>
+      {folders ? <IconButton icon="check" label={t('common.save')} onPress={confirm} /> : null}
       <IconButton icon="x" tone="secondary" label={t('common.cancel')} onPress={onLeave} />
     </Card>
   );
@@ -149,4 +199,5 @@ function RenameRow({ name, onRename, onLeave }: RenameRowProps) {
 
 const styles = StyleSheet.create({
   main: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.md, minHeight: 44 },
+  ownLine: { flexBasis: '100%' },
 });

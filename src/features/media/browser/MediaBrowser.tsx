@@ -17,7 +17,7 @@ import { OpenAccessSheet } from './OpenAccessSheet';
 import { TrailBar } from './TrailBar';
 import { useAssetActions } from './useAssetActions';
 import { useFolderActions } from './useFolderActions';
-import { useFolderContents } from './useFolderContents';
+import { type TreeOwner, useFolderContents } from './useFolderContents';
 
 type MediaBrowserProps = {
   scope: MediaScope;
@@ -29,31 +29,32 @@ type MediaBrowserProps = {
 };
 
 /** A tree of folders, one level at a time. It scrolls by itself and fills its parent. */
-export function MediaBrowser(props: MediaBrowserProps) {
+export function MediaBrowser({ scope, targetId, ...props }: MediaBrowserProps) {
+  if (scope === 'club') return <FolderTree owner={{ scope }} {...props} />;
+  if (targetId == null) return <EmptyState icon="folder" text={t('media.noFolders')} />;
   // Another owner's tree starts at its top, so that nothing is uploaded into the previous one's.
-  return <FolderTree key={`${props.scope}-${props.targetId}`} {...props} />;
+  return <FolderTree key={`${scope}-${targetId}`} owner={{ scope, targetId }} {...props} />;
 }
 
-function FolderTree({
-  scope,
-  targetId: target,
-  canManage,
-  defaultMaterialDate,
-}: MediaBrowserProps) {
-  const targetId = target ?? Number.NaN;
-  const contents = useFolderContents(scope, targetId);
-  const { folderId, folders, assets, foldersKey, assetsKey, countKeys } = contents;
-  const folderActions = useFolderActions({ scope, targetId, folderId }, foldersKey, countKeys);
-  const assetActions = useAssetActions(assetsKey, countKeys);
+type FolderTreeProps = Omit<MediaBrowserProps, 'scope' | 'targetId'> & { owner: TreeOwner };
+
+function FolderTree({ owner, canManage, defaultMaterialDate }: FolderTreeProps) {
+  const contents = useFolderContents(owner);
+  const { folderId, folders, assets, countKeys } = contents;
+  const folderActions = useFolderActions(owner, contents);
+  const assetActions = useAssetActions(contents);
   const viewer = useAssetViewer(assets);
   const [isUploadOpen, setUploadOpen] = useState(false);
   const isInFolder = folderId !== null;
-  const canPublish = potPublicarContingut(scope, canManage);
+  const canPublish = potPublicarContingut(owner.scope, canManage);
 
   const aboveAssets = (
     <>
       <FolderList
         folders={folders}
+        source={contents.foldersSource}
+        isBeingDeleted={folderActions.isBeingDeleted}
+        isLevelChanging={folderActions.isLevelChanging}
         canManage={canManage}
         onOpen={contents.openFolder}
         onRename={folderActions.rename}
@@ -65,7 +66,7 @@ function FolderTree({
           full
           icon="send"
           testID="publicar-tot"
-          disabled={assetActions.publishAll.isPending}
+          disabled={assetActions.publishAll.isBusy(folderId)}
           onPress={() => assetActions.publishAll.mutate(folderId)}
         >
           {t('biblioteca.publicacio.publicaTot')}
@@ -98,9 +99,9 @@ function FolderTree({
     <Column flex gap="none">
       {isInFolder ? <TrailBar trail={contents.trail} onCut={contents.cutTrail} /> : null}
       {body()}
-      {canManage && contents.hasTree ? (
+      {canManage ? (
         <FloatingButtons
-          onNewFolder={() => folderActions.createSheet.onOpenChange(true)}
+          onNewFolder={() => folderActions.creation.open()}
           onUpload={isInFolder ? () => setUploadOpen(true) : undefined}
         />
       ) : null}
@@ -112,9 +113,9 @@ function FolderTree({
         countKeys={countKeys}
         defaultMaterialDate={defaultMaterialDate}
       />
-      <CreateFolderSheet {...folderActions.createSheet} />
-      {canPublish ? <OpenAccessSheet {...folderActions.levelSheet} /> : null}
-      {assetActions.editSheet ? <EditAssetSheet {...assetActions.editSheet} /> : null}
+      <CreateFolderSheet creation={folderActions.creation} />
+      {canPublish ? <OpenAccessSheet widening={folderActions.widening} /> : null}
+      <EditAssetSheet editor={assetActions.editor} />
       <AssetViewerModal {...viewer.props} />
     </Column>
   );

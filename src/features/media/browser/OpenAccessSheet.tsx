@@ -1,34 +1,28 @@
+import type { MediaFolder } from '@/api-client';
 import { t } from '@/i18n';
-import { Text, TypedNameSheet } from '@/ui';
+import { type SheetForm, Text, TypedNameSheet } from '@/ui';
 
-import type { LevelChange } from './useFolderActions';
-
-type OpenAccessSheetProps = {
-  change: LevelChange | null;
-  pending: boolean;
-  onConfirm: (change: LevelChange) => void;
-  onClose: () => void;
-};
+import type { LevelChoice } from './useFolderActions';
 
 /** Tells who is about to see a folder, and has its name typed before they can. */
-export function OpenAccessSheet({ change, pending, onConfirm, onClose }: OpenAccessSheetProps) {
-  if (!change) return null;
-  const { folder, level } = change;
+export function OpenAccessSheet({ widening }: { widening: SheetForm<LevelChoice, MediaFolder> }) {
+  const { item: folder, form } = widening;
+  if (!folder) return null;
   const summary =
-    level === 'public' ? 'biblioteca.nivell.cosPublic' : 'biblioteca.nivell.cosRegistrats';
+    form.level === 'public' ? 'biblioteca.nivell.cosPublic' : 'biblioteca.nivell.cosRegistrats';
 
   return (
     <TypedNameSheet
       open
-      onClose={onClose}
+      onClose={widening.close}
       title={t('biblioteca.nivell.confirmaTitol')}
       name={folder.name ?? ''}
       nameTestID="nivell-nom-esperat"
       fieldLabel={t('biblioteca.nivell.escriuNom')}
       inputTestID="input-nivell-nom"
       confirmLabel={t('biblioteca.nivell.confirmaCta')}
-      confirming={pending}
-      onConfirm={() => onConfirm(change)}
+      confirming={widening.isSaving}
+      onConfirm={widening.save}
     >
       <Text tone="secondary" testID="nivell-resum">
         {t(summary, { count: folder.items_count ?? 0 })}

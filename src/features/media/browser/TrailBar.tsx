@@ -29,6 +29,12 @@ export function TrailBar({ trail, onCut }: TrailBarProps) {
 }
 
 const styles = StyleSheet.create({
-  step: { flexDirection: 'row', alignItems: 'center', gap: space.xs, height: 36, maxWidth: '85%' },
+  step: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    minHeight: 36,
+    maxWidth: '85%',
+  },
   name: { flexShrink: 1 },
 });

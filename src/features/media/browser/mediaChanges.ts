@@ -1,38 +1,39 @@
-import { type QueryKey, useMutation, useQueryClient } from '@tanstack/react-query';
+import type { QueryKey } from '@tanstack/react-query';
 
 import { errorPayload } from '@/api-client';
 import { t } from '@/i18n';
-import { invalidateKeys } from '@/queries/invalidation';
-import { alertError, useAlertingMutation } from '@/ui';
-
-/** A change carries what it makes stale: the user may be elsewhere when the answer comes. */
-type Change = { send: () => Promise<unknown>; stale: readonly QueryKey[] };
+import { useAlertingMutation } from '@/ui';
 
 export function changeFailureAlert(error: Error) {
   const payload = errorPayload(error);
   return { message: (typeof payload === 'string' && payload) || t('common.errorGeneric') };
 }
 
-/** For a sheet's button, which waits for its answer. */
-export function useSheetChange(closeSheet: () => void) {
-  return useAlertingMutation({
-    mutationFn: ({ send }: Change) => send(),
-    invalidates: (_, { stale }) => stale,
+/** For the controls of the rows that only set a value: every tap is sent. */
+export function useRowSetting(subject: string, listKey: QueryKey) {
+  const { mutate } = useAlertingMutation({
+    mutationFn: ({ send }: { id: number; send: () => Promise<unknown> }) => send(),
+    subject,
+    rowOf: ({ id }) => id,
+    busy: 'never',
+    invalidates: [listKey],
     errorAlert: changeFailureAlert,
-    onSuccess: closeSheet,
   });
+  return (id: number, send: () => Promise<unknown>) => mutate({ id, send });
 }
 
-/** For the controls of the rows, which do not wait for one another: every tap is sent. */
-export function useRowChange(listKey: QueryKey) {
-  const queryClient = useQueryClient();
-  const { mutate } = useMutation({
-    mutationFn: ({ send }: Change) => send(),
-    onSuccess(_, { stale }) {
-      invalidateKeys(queryClient, stale);
-    },
-    onError: (error) => alertError(changeFailureAlert(error).message),
+export function useRowDeletion(
+  subject: string,
+  remove: (id: number) => Promise<unknown>,
+  listKey: QueryKey,
+  countKeys: readonly QueryKey[],
+) {
+  return useAlertingMutation({
+    mutationFn: remove,
+    subject,
+    rowOf: (id) => id,
+    invalidates: [listKey, ...countKeys],
+    shownIn: [listKey],
+    errorAlert: changeFailureAlert,
   });
-  return (send: Change['send'], alsoStale: Change['stale'] = []) =>
-    mutate({ send, stale: [listKey, ...alsoStale] });
 }

@@ -1,8 +1,4 @@
-import type { QueryKey } from '@tanstack/react-query';
-import { useState } from 'react';
-
 import {
-  type AssetChanges,
   assetsApi,
   foldersApi,
   type MediaAccessLevel,
@@ -10,10 +6,15 @@ import {
   queryKeys,
 } from '@/api-client';
 import { t } from '@/i18n';
-import { confirmaAccioDelicada, useAlertingMutation } from '@/ui';
+import { confirmaAccioDelicada, useAlertingMutation, useSheetForm } from '@/ui';
 
 import { nivellDAsset } from '../levels/accessLevels';
-import { changeFailureAlert, useRowChange, useSheetChange } from './mediaChanges';
+import { changeFailureAlert, useRowDeletion, useRowSetting } from './mediaChanges';
+import type { FolderContents } from './useFolderContents';
+
+export type AssetTexts = { title: string; caption: string };
+
+const NO_TEXTS: AssetTexts = { title: '', caption: '' };
 
 function publicationAlert(count: number) {
   return count > 0
@@ -24,13 +25,29 @@ function publicationAlert(count: number) {
     : { title: t('biblioteca.publicacio.capTitol'), message: t('biblioteca.publicacio.capCos') };
 }
 
-export function useAssetActions(listKey: QueryKey, countKeys: readonly QueryKey[]) {
-  const [edited, setEdited] = useState<MediaAsset | null>(null);
-  const change = useRowChange(listKey);
-  const edition = useSheetChange(() => setEdited(null));
+export function useAssetActions({ assetsSource, assetsKey, countKeys }: FolderContents) {
+  const set = useRowSetting('asset publication', assetsKey);
+  const deletion = useRowDeletion('asset deletion', assetsApi.remove, assetsKey, countKeys);
+
+  const editor = useSheetForm({
+    blank: NO_TEXTS,
+    edits: {
+      source: assetsSource,
+      find: (assets, opened: MediaAsset) => assets.find(({ id }) => id === opened.id),
+      toForm: ({ title, caption }) => ({ title: title ?? '', caption: caption ?? '' }),
+    },
+    mutationFn: async ({ item, form: { title, caption } }) =>
+      item &&
+      assetsApi.update(item.id, { title: title.trim() || null, caption: caption.trim() || null }),
+    subject: 'asset texts',
+    invalidates: [assetsKey],
+    errorAlert: changeFailureAlert,
+  });
 
   const publishAll = useAlertingMutation({
     mutationFn: foldersApi.publicar,
+    subject: 'folder publication',
+    rowOf: (folderId) => folderId,
     // It reaches the folders inside too.
     invalidates: [queryKeys.media.assetsInAnyFolder()],
     successAlert: ({ data }) => publicationAlert(data?.data?.published ?? 0),
@@ -39,33 +56,27 @@ export function useAssetActions(listKey: QueryKey, countKeys: readonly QueryKey[
 
   return {
     publishAll,
+    editor,
 
     editing: {
-      onEditPress: (asset: MediaAsset) => setEdited(asset),
+      onEditPress: (asset: MediaAsset) => editor.openFor(asset),
+      isBeingDeleted: ({ id }: MediaAsset) => deletion.isBusy(id),
       onDeletePress: ({ id }: MediaAsset) =>
         confirmaAccioDelicada({
           titol: t('media.deleteTitle'),
           cos: t('media.deleteBody'),
           confirmar: t('common.delete'),
-          onConfirmar: () => change(() => assetsApi.remove(id), countKeys),
+          onConfirmar: () => deletion.mutate(id),
         }),
     },
 
     publishing: {
       onPublicar: ({ id }: MediaAsset, published: boolean) =>
-        change(() => assetsApi.publicacio(id, { published })),
+        set(id, () => assetsApi.publicacio(id, { published })),
       onCanviaNivell(asset: MediaAsset, level: MediaAccessLevel | null) {
         if (level === nivellDAsset(asset)) return;
-        change(() => assetsApi.publicacio(asset.id, { access_level: level }));
+        set(asset.id, () => assetsApi.publicacio(asset.id, { access_level: level }));
       },
-    },
-
-    editSheet: edited && {
-      asset: edited,
-      pending: edition.isPending,
-      onClose: () => setEdited(null),
-      onSave: (changes: AssetChanges) =>
-        edition.mutate({ send: () => assetsApi.update(edited.id, changes), stale: [listKey] }),
     },
   };
 }

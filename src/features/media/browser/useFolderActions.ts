@@ -1,68 +1,70 @@
-import type { QueryKey } from '@tanstack/react-query';
-import { useState } from 'react';
-
-import {
-  type FolderCreateBody,
-  foldersApi,
-  type MediaAccessLevel,
-  type MediaFolder,
-  type MediaScope,
-} from '@/api-client';
+import { foldersApi, type MediaAccessLevel, type MediaFolder } from '@/api-client';
 import { t } from '@/i18n';
-import { confirmaAccioDelicada } from '@/ui';
+import { confirmaAccioDelicada, useAlertingMutation, useSheetForm } from '@/ui';
 
 import { esMesObert, nivellDeCarpeta } from '../levels/accessLevels';
-import { useRowChange, useSheetChange } from './mediaChanges';
+import { changeFailureAlert, useRowDeletion, useRowSetting } from './mediaChanges';
+import type { FolderContents, TreeOwner } from './useFolderContents';
 
-type Place = { scope: MediaScope; targetId: number; folderId: number | null };
+export const FOLDER_NAME = 'folder name';
 
-export type LevelChange = { folder: MediaFolder; level: MediaAccessLevel };
+export type LevelChoice = { level: MediaAccessLevel };
 
-function newFolderBody(name: string, { scope, targetId, folderId }: Place): FolderCreateBody {
-  if (folderId !== null) return { name, parentId: folderId };
-  return scope === 'club' ? { scope, name } : { scope, targetId, name };
-}
+const CLOSED_LEVEL: LevelChoice = { level: 'club' };
 
-export function useFolderActions(place: Place, listKey: QueryKey, countKeys: readonly QueryKey[]) {
-  const stale = [listKey];
-  const [isCreating, setCreating] = useState(false);
-  const [levelChange, setLevelChange] = useState<LevelChange | null>(null);
-  const change = useRowChange(listKey);
-  const creation = useSheetChange(() => setCreating(false));
-  const opening = useSheetChange(() => setLevelChange(null));
+export function useFolderActions(owner: TreeOwner, contents: FolderContents) {
+  const { folderId, foldersKey, countKeys } = contents;
+  const ofList = { invalidates: [foldersKey], errorAlert: changeFailureAlert };
+  // Whether a level opens or closes access is judged by the row, so both wait for it to reload.
+  const ofLevel = { ...ofList, subject: 'folder level', busy: 'untilReloaded' } as const;
+
+  const setName = useRowSetting(FOLDER_NAME, foldersKey);
+  const deletion = useRowDeletion('folder deletion', foldersApi.remove, foldersKey, countKeys);
+
+  const creation = useSheetForm({
+    ...ofList,
+    blank: { name: '' },
+    mutationFn: ({ form }) =>
+      foldersApi.create({
+        ...(folderId === null ? owner : { parentId: folderId }),
+        name: form.name.trim(),
+      }),
+  });
+
+  const widening = useSheetForm<LevelChoice, MediaFolder>({
+    ...ofLevel,
+    blank: CLOSED_LEVEL,
+    mutationFn: async ({ item, form }) => item && foldersApi.setAccessLevel(item.id, form.level),
+  });
+
+  const narrowing = useAlertingMutation({
+    ...ofLevel,
+    mutationFn: ({ id, level }: LevelChoice & { id: number }) =>
+      foldersApi.setAccessLevel(id, level),
+    rowOf: ({ id }) => id,
+  });
 
   return {
-    rename: (folder: MediaFolder, name: string) => change(() => foldersApi.rename(folder.id, name)),
+    creation,
+    widening,
+    isBeingDeleted: ({ id }: MediaFolder) => deletion.isBusy(id),
+    isLevelChanging: ({ id }: MediaFolder) => narrowing.isBusy(id),
+
+    rename: ({ id }: MediaFolder, name: string) => setName(id, () => foldersApi.rename(id, name)),
 
     remove: ({ id, name }: MediaFolder) =>
       confirmaAccioDelicada({
         titol: t('media.folders.deleteTitle'),
         cos: t('media.folders.deleteBody', { name }),
         confirmar: t('common.delete'),
-        onConfirmar: () => change(() => foldersApi.remove(id), countKeys),
+        onConfirmar: () => deletion.mutate(id),
       }),
 
     /** Closing a folder further is safe; opening it has to be confirmed. */
     demanarCanviDeNivell(folder: MediaFolder, level: MediaAccessLevel) {
       const current = nivellDeCarpeta(folder);
-      if (esMesObert(level, current)) setLevelChange({ folder, level });
-      else if (level !== current) change(() => foldersApi.setAccessLevel(folder.id, level));
-    },
-
-    createSheet: {
-      open: isCreating,
-      onOpenChange: setCreating,
-      pending: creation.isPending,
-      onCreate: (name: string) =>
-        creation.mutate({ send: () => foldersApi.create(newFolderBody(name, place)), stale }),
-    },
-
-    levelSheet: {
-      change: levelChange,
-      pending: opening.isPending,
-      onClose: () => setLevelChange(null),
-      onConfirm: ({ folder, level }: LevelChange) =>
-        opening.mutate({ send: () => foldersApi.setAccessLevel(folder.id, level), stale }),
+      if (esMesObert(level, current)) widening.openFor(folder, { level });
+      else if (level !== current) narrowing.mutate({ id: folder.id, level });
     },
   };
 }

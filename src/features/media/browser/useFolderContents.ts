@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { type MediaAsset, type MediaFolder, type MediaScope, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
-import { isFirstLoad } from '@/queries/loadState';
+import { isFirstLoad } from '@/lib/loadState';
 import {
   clubFoldersQuery,
   folderAssetsQuery,
@@ -17,33 +17,41 @@ import { carpetesMesObertesPrimer } from '../levels/accessLevels';
 
 const NO_ASSETS: MediaAsset[] = [];
 
-function topFoldersQuery(scope: MediaScope, targetId: number) {
-  if (scope === 'club') return clubFoldersQuery();
+/** Whose folders these are: the club's, a child's or a group's. */
+export type TreeOwner =
+  | { scope: 'club' }
+  | { scope: Exclude<MediaScope, 'club'>; targetId: number };
+
+export type FolderContents = ReturnType<typeof useFolderContents>;
+
+function topFoldersQuery(owner: TreeOwner) {
+  if (owner.scope === 'club') return clubFoldersQuery();
+  const { scope, targetId } = owner;
   return scope === 'player' ? playerFoldersQuery(targetId) : groupFoldersQuery(targetId);
 }
 
-/** Where in a scope's tree the user stands, and what is there. */
-export function useFolderContents(scope: MediaScope, targetId: number) {
+/** Where in a tree the user stands, and what is there. */
+export function useFolderContents(owner: TreeOwner) {
   const [trail, setTrail] = useState<MediaFolder[]>([]);
   const folderId = trail.at(-1)?.id ?? null;
-  const hasTree = scope === 'club' || Number.isFinite(targetId);
 
-  const foldersQuery =
-    folderId === null ? topFoldersQuery(scope, targetId) : subfoldersQuery(folderId);
+  const foldersQuery = folderId === null ? topFoldersQuery(owner) : subfoldersQuery(folderId);
   const assetsQuery = folderAssetsQuery(folderId);
-  const folders = useQuery({ ...foldersQuery, enabled: hasTree, select: carpetesMesObertesPrimer });
+  const folders = useQuery({ ...foldersQuery, select: carpetesMesObertesPrimer });
   const assets = useQuery(assetsQuery);
 
   return {
-    hasTree,
     trail,
     folderId,
     folders: folders.data ?? [],
     assets: assets.data ?? NO_ASSETS,
+    foldersSource: folders,
+    assetsSource: assets,
     foldersKey: foldersQuery.queryKey,
     assetsKey: assetsQuery.queryKey,
     /** What counts the tree's material, and so goes stale when some is added or deleted. */
-    countKeys: scope === 'player' ? [queryKeys.media.playerSessionsMedia(targetId)] : [],
+    countKeys:
+      owner.scope === 'player' ? [queryKeys.media.playerSessionsMedia(owner.targetId)] : [],
     isLoading: isFirstLoad(folders) || isFirstLoad(assets),
     /** Keeps the first `depth` folders of the trail; 0 is the top. */
     cutTrail: (depth: number) => setTrail(trail.slice(0, depth)),

@@ -2,8 +2,8 @@ import { useQuery } from '@tanstack/react-query';
 import { router } from 'expo-router';
 
 import { t } from '@/i18n';
+import { isFirstLoad } from '@/lib/loadState';
 import { familyClubStatus, useClubMembership } from '@/queries/club';
-import { isFirstLoad } from '@/queries/loadState';
 import { clubLibraryQuery } from '@/queries/media';
 import { PlayerSwitcherTrigger } from '@/shell/family/PlayerSwitcherTrigger';
 import { routes } from '@/shell/routes';

@@ -60,7 +60,6 @@ test('a video stops when its tab is left', async () => {
 });
 
 test('memberships that keep failing show the invitation and do not interrupt the feed', async () => {
-  jest.spyOn(console, 'warn').mockImplementation(() => {});
   const app = await openLife(null);
   await app.wait(8000);
   await app.press('feed-play-1');

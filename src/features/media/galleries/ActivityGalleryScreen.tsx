@@ -1,5 +1,5 @@
 import { t } from '@/i18n';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { useCanAccess } from '@/shell/roles';
 import { useIdParam, useTextParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import type { MediaAccessLevel } from '@/api-client';
 import { t } from '@/i18n';
-import { Icon, radius, Row, space, T, Tappable, Text, touchSlop } from '@/ui';
+import { Icon, radius, Row, space, T, Tappable, Text, touchSlop, useReflows } from '@/ui';
 
 import { ICONA_HERETA, levelLabel, NIVELL_ICONA } from './accessLevels';
 
@@ -14,6 +14,7 @@ type LevelSelectorProps<Level> = {
   levels: readonly Level[];
   value: Level;
   onPick: (level: Level) => void;
+  disabled?: boolean;
   owner: 'folder' | 'asset';
   ownerId: number;
 };
@@ -22,10 +23,13 @@ export function LevelSelector<Level extends MediaAccessLevel | null>({
   levels,
   value,
   onPick,
+  disabled,
   owner,
   ownerId,
 }: LevelSelectorProps<Level>) {
-  const width = levels.length > MOST_CELLS_IN_ONE_LINE && styles.half;
+  const isEnlarged = useReflows('early');
+  const share = levels.length > MOST_CELLS_IN_ONE_LINE && styles.half;
+  const width = isEnlarged ? styles.labelSized : share;
 
   return (
     <Row wrap role="radiogroup" testID={`${owner}-nivell-selector-${ownerId}`}>
@@ -40,6 +44,7 @@ export function LevelSelector<Level extends MediaAccessLevel | null>({
             label={t('biblioteca.nivell.dona', { nivell: levelLabel(level) })}
             testID={`${owner}-nivell-${ownerId}-${level ?? 'hereta'}`}
             hitSlop={touchSlop(CELL_HEIGHT)}
+            disabled={disabled}
             onPress={() => onPick(level)}
             style={[styles.cell, width, selected && styles.selected]}
           >
@@ -62,12 +67,13 @@ const styles = StyleSheet.create({
     gap: 5,
     flexGrow: 1,
     flexBasis: '25%',
-    height: CELL_HEIGHT,
+    minHeight: CELL_HEIGHT,
     paddingHorizontal: space.xs,
     borderRadius: radius.sm,
     borderWidth: 1,
     borderColor: T.borderStrong,
   },
+  labelSized: { flexBasis: 'auto' },
   half: { flexBasis: '40%' },
   selected: { borderColor: T.teal, backgroundColor: T.teal },
   label: { flexShrink: 1 },

@@ -106,7 +106,7 @@ function Counts({ counts }: { counts: MediaCounts }) {
   const kinds = kindsIn(counts);
   if (kinds.length === 0) return null;
   return (
-    <Row gap="md">
+    <Row reflow gap="md">
       {kinds.map(({ kind, icon, labelKey }) => (
         <IconText key={kind} icon={icon} aria-label={`${t(labelKey)}: ${counts[kind]}`}>
           {counts[kind]}

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import type { SessionMediaCounts } from '@/api-client';
 import { t } from '@/i18n';
 import { formatDayDate } from '@/lib/dates';
-import { isFirstLoad } from '@/queries/loadState';
+import { isFirstLoad } from '@/lib/loadState';
 import { playerMediaSummaryQuery } from '@/queries/media';
 import { Column, LoadingState } from '@/ui';
 
@@ -21,15 +21,12 @@ type PlayerMediaGalleryProps = {
 
 /** A child's own folders and the material of their sessions. It scrolls by itself and fills its parent. */
 export function PlayerMediaGallery({ playerId, canManage }: PlayerMediaGalleryProps) {
-  return <Gallery key={playerId} playerId={playerId ?? Number.NaN} canManage={canManage} />;
+  return <Gallery key={playerId} playerId={playerId} canManage={canManage} />;
 }
 
-function Gallery({ playerId, canManage }: { playerId: number; canManage: boolean }) {
+function Gallery({ playerId, canManage }: PlayerMediaGalleryProps) {
   const [view, setView] = useState<'list' | 'individual' | SessionMediaCounts>('list');
-  const summary = useQuery({
-    ...playerMediaSummaryQuery(playerId),
-    enabled: Number.isFinite(playerId),
-  });
+  const summary = useQuery(playerMediaSummaryQuery(playerId));
   const showList = () => setView('list');
 
   if (view === 'individual') {
@@ -40,7 +37,7 @@ function Gallery({ playerId, canManage }: { playerId: number; canManage: boolean
       </Column>
     );
   }
-  if (view !== 'list') {
+  if (view !== 'list' && playerId !== null) {
     const date = formatDayDate(view.session_date);
     return (
       <Column flex gap="none">

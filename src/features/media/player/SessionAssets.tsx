@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 
 import { t } from '@/i18n';
-import { isFirstLoad } from '@/queries/loadState';
+import { isFirstLoad } from '@/lib/loadState';
 import { playerSessionMediaQuery } from '@/queries/media';
 import { Column, EmptyState, LoadingState, Section } from '@/ui';
 

@@ -26,27 +26,10 @@ export function AssetUploadSheet(props: AssetUploadOptions) {
   const upload = useAssetUpload(props);
   const { form, change } = upload;
   const close = () => props.onOpenChange(false);
-  const footer = (
-    <Column gap="lg">
-      <Button
-        full
-        size="lg"
-        testID="upload-submit"
-        disabled={!upload.canSubmit}
-        loading={upload.isUploading}
-        onPress={upload.submit}
-      >
-        {t('media.upload.submit')}
-      </Button>
-      <TextLink center tone="secondary" onPress={close}>
-        {t('common.cancel')}
-      </TextLink>
-    </Column>
-  );
 
   return (
-    <Sheet open={props.open} onClose={close} title={t('media.upload.title')} footer={footer}>
-      <Row>
+    <Sheet open={props.open} onClose={close} title={t('media.upload.title')}>
+      <Row reflow>
         <SourceButton
           icon="image"
           label={t('media.upload.photos')}
@@ -72,6 +55,19 @@ export function AssetUploadSheet(props: AssetUploadOptions) {
         <Selection form={form} change={change} />
       )}
       <MaterialDate form={form} change={change} />
+      <Button
+        full
+        size="lg"
+        testID="upload-submit"
+        disabled={!upload.canSubmit}
+        loading={upload.isUploading}
+        onPress={upload.submit}
+      >
+        {t('media.upload.submit')}
+      </Button>
+      <TextLink center tone="secondary" onPress={close}>
+        {t('common.cancel')}
+      </TextLink>
     </Sheet>
   );
 }

@@ -28,6 +28,13 @@ export function emptyUploadForm(
   };
 }
 
+/** The date does not count, since each opening of the sheet sets it again. */
+export function holdSameMaterial(one: UploadForm, other: UploadForm): boolean {
+  return (['files', 'videoUrl', 'title', 'caption'] as const).every(
+    (key) => one[key] === other[key],
+  );
+}
+
 /** Only the date's shape is checked here; whether the link or the day exists is for the server. */
 export function isReadyToUpload({ mode, files, videoUrl, generic, materialDate }: UploadForm) {
   const hasMaterial = mode === 'video' ? videoUrl.trim() !== '' : files.length > 0;

@@ -6,7 +6,7 @@ import { t } from '@/i18n';
 import { elServidorDiuQueEsMassaGran, LIMIT_PUJADA_MB } from '@/lib/uploadLimits';
 import { alertError, pickDocuments, pickImages, useAlertingMutation, useFormState } from '@/ui';
 
-import { emptyUploadForm, isReadyToUpload, type UploadForm } from './uploadForm';
+import { emptyUploadForm, holdSameMaterial, isReadyToUpload, type UploadForm } from './uploadForm';
 
 export type AssetUploadOptions = {
   open: boolean;
@@ -52,12 +52,19 @@ export function useAssetUpload(options: AssetUploadOptions) {
     if (preset) change({ generic: false, materialDate: preset });
   }
 
+  const emptied = ({ docType }: UploadForm) => emptyUploadForm(defaultMaterialDate, docType);
+
   const upload = useAlertingMutation({
     mutationFn: send,
+    opening: open,
+    rowOf: (sent) => sent.folderId,
+    busy: 'untilAnswered',
     invalidates: (_, sent) => [queryKeys.media.assetsInFolder(sent.folderId), ...countKeys],
     errorAlert: failureAlert,
+    onAccepted: (_, sent) =>
+      setForm((current) => (holdSameMaterial(current, sent) ? emptied(current) : current)),
     onSuccess() {
-      setForm(({ docType }) => emptyUploadForm(defaultMaterialDate, docType));
+      setForm(emptied);
       onOpenChange(false);
     },
   });

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import type { MediaAsset } from '@/api-client';
+import { useAppWidth } from '@/platform/appWindow';
 import { AuthImage, space, Text, useInsets } from '@/ui';
 
 import { picturePath } from '../assets/assetDisplay';
@@ -9,7 +10,8 @@ import { picturePath } from '../assets/assetDisplay';
 type PhotoPagerProps = { assets: readonly MediaAsset[]; initial: MediaAsset };
 
 export function PhotoPager({ assets, initial }: PhotoPagerProps) {
-  const { width, height: windowHeight } = useWindowDimensions();
+  const width = useAppWidth();
+  const { height: windowHeight } = useWindowDimensions();
   // The viewer reaches under the system's bars, which the window's height may leave out.
   const [height, setHeight] = useState(windowHeight);
   const photos = assets.filter(({ type }) => type === 'photo');

@@ -3,9 +3,9 @@ import { useState } from 'react';
 
 import { t } from '@/i18n';
 import { formatDayDate } from '@/lib/dates';
+import { isFirstLoad } from '@/lib/loadState';
 import { attendanceStatsQuery, unconfirmedAttendanceQuery } from '@/queries/attendance';
-import { isFirstLoad } from '@/queries/loadState';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
 import { ChipChoice, Column, LoadingState, SegmentedControl, Text } from '@/ui';
 

@@ -35,7 +35,7 @@ export function MetricsView({ stats }: { stats: AttendanceStats }) {
 
   return (
     <>
-      <Card row gap="lg">
+      <Card reflow row gap="lg">
         <Text variant="display" size={40} tone="accent">
           {percentText(stats.present_pct)}
         </Text>

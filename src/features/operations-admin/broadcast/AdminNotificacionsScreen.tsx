@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import { t } from '@/i18n';
 import { publicPagesQuery } from '@/queries/publicSite';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
 import {
   Button,

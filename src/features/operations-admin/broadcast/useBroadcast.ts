@@ -5,12 +5,17 @@ import { crossConfirm, useAlertingMutation, useFormState } from '@/ui';
 import { BLANK_BROADCAST, broadcastBody } from './broadcastRules';
 
 export function useBroadcast() {
-  const [form, change] = useFormState(BLANK_BROADCAST);
+  const [form, change, setForm] = useFormState(BLANK_BROADCAST);
 
   const sending = useAlertingMutation({
-    mutationFn: adminNotificationsApi.send,
+    mutationFn: (sent: typeof form) => adminNotificationsApi.send(broadcastBody(sent)),
+    subject: 'broadcast',
     errorAlert: { message: t('admin.notifications.sendError') },
-    onSuccess: () => change({ title: '', message: '' }),
+    onSuccess: (_, sent) =>
+      setForm((current) => {
+        const isEditedSince = current.title !== sent.title || current.message !== sent.message;
+        return isEditedSince ? current : { ...current, title: '', message: '' };
+      }),
   });
 
   async function send() {
@@ -19,8 +24,8 @@ export function useBroadcast() {
       message: t('admin.notifications.confirmSendAll'),
       confirmText: t('common.send'),
     });
-    if (confirmed) sending.mutate(broadcastBody(form));
+    if (confirmed) sending.mutate(form);
   }
 
-  return { form, change, send, isSending: sending.isPending, result: sending.data?.data };
+  return { form, change, send, isSending: sending.isBusy(), result: sending.data?.data };
 }

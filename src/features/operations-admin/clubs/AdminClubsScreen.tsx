@@ -31,11 +31,11 @@ const CLUBS: ReferenceTable<LeagueClub, LeagueClubBody> = {
 /** The league's clubs. A club gets its badge once it exists, and is never deleted. */
 export function AdminClubsScreen() {
   const crud = useReferenceTable(CLUBS);
-  const badge = useClubBadge();
   const { editingItem, form } = crud;
+  const badge = useClubBadge(editingItem);
 
   function openEdit(club: LeagueClub) {
-    badge.open(club);
+    badge.forget();
     crud.openEdit(club);
   }
 

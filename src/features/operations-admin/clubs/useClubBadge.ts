@@ -6,7 +6,7 @@ import { invalidateAuthImage, useAlertingMutation } from '@/ui';
 
 import { badgeFile } from './badgeFile';
 
-type ShownBadge = { clubId: number; path: string | null; error: string | null };
+type ShownBadge = { clubId: number; path: string | null };
 
 /** Without an image, the badge is removed. */
 type Change = { from: ShownBadge; imageUri: string | null };
@@ -21,36 +21,39 @@ async function sendChange({ from, imageUri }: Change): Promise<string | null> {
   return data?.badgePath ?? null;
 }
 
-/** The badge of the club that was opened last. */
-export function useClubBadge() {
-  const [shown, setShown] = useState<ShownBadge | null>(null);
-
-  // A slow upload may end when another club's sheet is open.
-  function report({ clubId }: ShownBadge, outcome: Partial<ShownBadge>) {
-    setShown((current) => (current?.clubId === clubId ? { ...current, ...outcome } : current));
-  }
+/** The badge of the club being edited. */
+export function useClubBadge(club: LeagueClub | null) {
+  // The sheet keeps the club as it opened, so the paths stored since then are kept here.
+  const [stored, setStored] = useState<ReadonlyMap<number, string | null>>(new Map());
+  const failure = t('admin.clubBadge.uploadError');
 
   const change = useAlertingMutation({
     mutationFn: sendChange,
+    opening: club?.id,
+    subject: 'club badge',
+    rowOf: ({ from }) => from.clubId,
+    busy: 'untilAnswered',
     invalidates: [queryKeys.admin.clubs()],
     errorAlert: false,
-    onSuccess(path, { from }) {
+    lateErrorAlert: { message: failure },
+    onAccepted(path, { from }) {
       invalidateAuthImage(from.path);
-      report(from, { path, error: null });
+      setStored((paths) => new Map(paths).set(from.clubId, path));
     },
-    onError: (_, { from }) => report(from, { error: t('admin.clubBadge.uploadError') }),
   });
 
+  const path = (club && stored.has(club.id) ? stored.get(club.id) : club?.badgePath) ?? null;
+
   function send(imageUri: string | null) {
-    if (shown) change.mutate({ from: shown, imageUri });
+    if (club) change.mutate({ from: { clubId: club.id, path }, imageUri });
   }
 
   return {
-    path: shown?.path ?? null,
-    error: shown?.error ?? null,
-    isBusy: change.isPending,
-    open: ({ id, badgePath }: LeagueClub) =>
-      setShown({ clubId: id, path: badgePath ?? null, error: null }),
+    path,
+    error: change.isError ? failure : null,
+    isBusy: club !== null && change.isBusy(club.id),
+    /** For each opening, whose fresh record knows better. */
+    forget: () => setStored(new Map()),
     upload: (imageUri: string) => send(imageUri),
     remove: () => send(null),
   };

@@ -1,8 +1,8 @@
 import type { CoinReason } from '@/api-client';
 import { t } from '@/i18n';
 import { signedDiff } from '@/lib/numbers';
+import { useTornarEnrere } from '@/shell/back';
 import { routes } from '@/shell/routes';
-import { useTornarEnrere } from '@/shell/useTornarEnrere';
 import { CrudRow, CrudScreen } from '@/ui';
 
 import { isLocked, reasonMeta } from './reasonRules';

@@ -1,25 +1,20 @@
 import { t } from '@/i18n';
 import { Column, CrudSheet, Input, SegmentedControl, SheetField, ToggleRow } from '@/ui';
 
-import { hasUnreadableAmount, reasonSaveErrorKey } from './reasonRules';
+import { hasUnreadableAmount } from './reasonRules';
 import type { CoinReasons } from './useCoinReasons';
 
 const SUBJECTS = ['player', 'team', 'user'] as const;
 
 export function ReasonSheet({ reasons }: { reasons: CoinReasons }) {
   const { form, setFormField } = reasons;
-  const errorKey = reasonSaveErrorKey(reasons.saveError);
   const unreadable = hasUnreadableAmount(form);
 
   return (
     <CrudSheet
-      open={reasons.isSheetOpen}
-      onOpenChange={reasons.setIsSheetOpen}
+      {...reasons.sheet}
       title={t(reasons.editingItem ? 'coins.admin.reasonEdit' : 'coins.admin.reasonNew')}
-      onSave={reasons.save}
       saveDisabled={form.label.trim() === '' || unreadable}
-      saving={reasons.isSaving}
-      error={errorKey && t(errorKey)}
       errorTestID="coin-reason-save-error"
     >
       <SheetField label={t('coins.admin.reasonLabel')}>

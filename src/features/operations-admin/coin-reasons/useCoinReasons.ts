@@ -2,7 +2,12 @@ import { adminCoinsApi, type CoinReason, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
 import { confirmDelete, crossAlert, useAdminCrud, useAlertingMutation } from '@/ui';
 
-import { BLANK_REASON, reasonFormToPayload, reasonItemToForm } from './reasonRules';
+import {
+  BLANK_REASON,
+  reasonFormToPayload,
+  reasonItemToForm,
+  reasonSaveErrorKey,
+} from './reasonRules';
 
 export type CoinReasons = ReturnType<typeof useCoinReasons>;
 
@@ -19,12 +24,18 @@ export function useCoinReasons() {
     formInitial: BLANK_REASON,
     itemToForm: reasonItemToForm,
     formToPayload: reasonFormToPayload,
+    errorText(error) {
+      const key = reasonSaveErrorKey(error);
+      return key && t(key);
+    },
   });
 
   const deletion = useAlertingMutation({
     mutationFn: adminCoinsApi.deleteReason,
+    subject: 'coin reason deletion',
     rowOf: (reasonId) => reasonId,
     invalidates: [queryKeys.coins.reasonsAdmin(), queryKeys.coins.reasons()],
+    shownIn: [queryKeys.coins.reasonsAdmin()],
     successAlert: { title, message: t('coins.admin.reasonDeleted') },
     errorAlert: { title, serverMessage: false },
   });
@@ -33,7 +44,7 @@ export function useCoinReasons() {
   function remove({ id, usage_count }: CoinReason) {
     const count = usage_count ?? 0;
     if (count > 0) crossAlert(title, t('coins.admin.reasonUsed', { count }));
-    else confirmDelete(() => deletion.mutate(id));
+    else if (!deletion.isBusy(id)) confirmDelete(() => deletion.mutate(id));
   }
 
   return { ...crud, remove };

@@ -29,15 +29,19 @@ function AdjustmentCard({ league }: Props) {
       <Text variant="heading">{t('coins.admin.leagueAdjust')}</Text>
       <SheetField label={t('coins.admin.amount')}>
         <Input
-          value={league.amountText}
-          onChangeText={league.setAmountText}
+          value={league.form.amountText}
+          onChangeText={(amountText) => league.change({ amountText })}
           placeholder="+50 / -50"
           keyboardType="numbers-and-punctuation"
           testID="league-amount"
         />
       </SheetField>
       <SheetField label={t('coins.admin.observations')}>
-        <Input value={league.note} onChangeText={league.setNote} testID="league-note" />
+        <Input
+          value={league.form.note}
+          onChangeText={(note) => league.change({ note })}
+          testID="league-note"
+        />
       </SheetField>
       <Button full onPress={league.adjust} loading={league.isAdjusting} testID="league-apply">
         {t('coins.admin.apply')}

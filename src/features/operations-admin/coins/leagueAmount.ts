@@ -1,6 +1,7 @@
-import { readWholeNumber, valueOrNull } from '@/lib/numbers';
+import { hasThousandsPoint, readNumber, valueOrNull } from '@/lib/numbers';
 
-/** Null for anything but a whole number other than 0. */
+/** Null for anything but a whole number other than 0. A decimal comma is taken: "12,0" is 12. */
 export function parseLeagueAmount(text: string): number | null {
-  return valueOrNull(readWholeNumber(text)) || null;
+  const amount = hasThousandsPoint(text) ? null : valueOrNull(readNumber(text));
+  return amount && Number.isSafeInteger(amount) ? amount : null;
 }

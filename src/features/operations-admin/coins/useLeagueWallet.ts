@@ -3,39 +3,42 @@ import { useState } from 'react';
 
 import { adminCoinsApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
+import { hasLoadFailed } from '@/lib/loadState';
 import { leagueWalletQuery } from '@/queries/coins';
-import { hasLoadFailed } from '@/queries/loadState';
-import { alertError, useAlertingMutation } from '@/ui';
+import { alertError, useAlertingMutation, useFormState } from '@/ui';
 
 import { parseLeagueAmount } from './leagueAmount';
 
 export type LeagueWallet = ReturnType<typeof useLeagueWallet>;
 
+const BLANK_ADJUSTMENT = { amountText: '', note: '' };
+
 export function useLeagueWallet() {
   const [page, setPage] = useState(0);
-  const [amountText, setAmountText] = useState('');
-  const [note, setNote] = useState('');
+  const [form, change, setForm] = useFormState(BLANK_ADJUSTMENT);
   const query = useQuery({ ...leagueWalletQuery(page), placeholderData: keepPreviousData });
 
   const adjustment = useAlertingMutation({
-    mutationFn: adminCoinsApi.adjustLeague,
+    mutationFn: ({ amount, typed }: { amount: number; typed: typeof form }) =>
+      adminCoinsApi.adjustLeague({ amount, observations: typed.note.trim() || undefined }),
+    subject: 'league wallet',
+    busy: 'untilAnswered',
     invalidates: [queryKeys.coins.league()],
     successAlert: ({ data }) => ({
       title: t('coins.admin.leagueTitle'),
       message: t('coins.admin.leagueDone', { balance: data?.data?.balance_after ?? 0 }),
     }),
     errorAlert: { serverMessage: false },
-    onSuccess() {
-      setAmountText('');
-      setNote('');
+    onSuccess(_, { typed }) {
+      setForm((current) => (current === typed ? BLANK_ADJUSTMENT : current));
       setPage(0);
     },
   });
 
   function adjust() {
-    const amount = parseLeagueAmount(amountText);
+    const amount = parseLeagueAmount(form.amountText);
     if (amount === null) alertError(t('coins.admin.needAmount'));
-    else adjustment.mutate({ amount, observations: note.trim() || undefined });
+    else adjustment.mutate({ amount, typed: form });
   }
 
   return {
@@ -43,11 +46,9 @@ export function useLeagueWallet() {
     hasFailed: hasLoadFailed(query),
     page,
     setPage,
-    amountText,
-    setAmountText,
-    note,
-    setNote,
-    isAdjusting: adjustment.isPending,
+    form,
+    change,
+    isAdjusting: adjustment.isBusy(),
     adjust,
   };
 }

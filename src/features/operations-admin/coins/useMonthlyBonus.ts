@@ -4,8 +4,8 @@ import { useState } from 'react';
 import { adminCoinsApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
 import { toggled } from '@/lib/collections';
+import { isFirstLoad } from '@/lib/loadState';
 import { monthlyBonusQuery } from '@/queries/coins';
-import { isFirstLoad } from '@/queries/loadState';
 import { useAlertingMutation } from '@/ui';
 
 export type MonthlyBonus = ReturnType<typeof useMonthlyBonus>;
@@ -21,14 +21,16 @@ export function useMonthlyBonus() {
   const selection = ticked.filter((id) => dueIds.includes(id));
 
   const grant = useAlertingMutation({
-    mutationFn: () => adminCoinsApi.grantMonthly(selection, meta?.period ?? undefined),
+    mutationFn: (memberIds: number[]) =>
+      adminCoinsApi.grantMonthly(memberIds, meta?.period ?? undefined),
+    subject: 'monthly bonus',
     invalidates: [queryKeys.coins.monthly()],
     successAlert: ({ data }) => ({
       title: t('coins.admin.monthlyTitle'),
       message: t('coins.admin.monthlyDone', { count: data?.data?.granted ?? 0 }),
     }),
     errorAlert: { serverMessage: false },
-    onSuccess: () => setTicked([]),
+    onSuccess: (_, paid) => setTicked((current) => current.filter((id) => !paid.includes(id))),
   });
 
   return {
@@ -38,7 +40,7 @@ export function useMonthlyBonus() {
     anyoneDue: dueIds.length > 0,
     selection,
     toggle: (memberId: number) => setTicked((current) => toggled(current, memberId)),
-    isGranting: grant.isPending,
-    grant: () => grant.mutate(),
+    isGranting: grant.isBusy(),
+    grant: () => grant.mutate(selection),
   };
 }

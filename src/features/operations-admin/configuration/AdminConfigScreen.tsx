@@ -5,7 +5,7 @@ import { adminExportApi } from '@/api-client';
 import { t } from '@/i18n';
 import { groupDigits } from '@/lib/intl';
 import { aiUsageQuery } from '@/queries/operations';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
 import { Button, downloadExport, KPI, LinkMenu, Row, Section, useAlertingMutation } from '@/ui';
 
@@ -66,7 +66,7 @@ function AiUsage() {
 
   return (
     <Section title="Validacions IA · últims 30 dies">
-      <Row align="stretch">
+      <Row reflow align="stretch">
         <KPI label="Validacions" value={usage?.count ?? '—'} />
         <KPI
           label="Cost (USD)"

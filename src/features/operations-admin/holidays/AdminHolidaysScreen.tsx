@@ -1,6 +1,6 @@
 import { t } from '@/i18n';
+import { useTornarEnrere } from '@/shell/back';
 import { routes } from '@/shell/routes';
-import { useTornarEnrere } from '@/shell/useTornarEnrere';
 import { CrudRow, CrudScreen } from '@/ui';
 
 import { holidayMeta } from './holidayRules';
@@ -22,7 +22,7 @@ export function AdminHolidaysScreen() {
       loading={holidays.isLoading}
       empty={items.length === 0}
       emptyText={t('adminHolidays.empty')}
-      sheet={<HolidaySheet holidays={holidays} />}
+      sheet={<HolidaySheet editor={holidays.editor} />}
     >
       {items.map((holiday) => (
         <CrudRow
@@ -31,7 +31,7 @@ export function AdminHolidaysScreen() {
           meta={holidayMeta(holiday)}
           metaLines={2}
           last={holiday === items.at(-1)}
-          onPress={() => holidays.openEdit(holiday)}
+          onPress={() => holidays.editor.openFor(holiday)}
           onDelete={() => holidays.remove(holiday)}
           testID={`holiday-row-${holiday.id}`}
         />

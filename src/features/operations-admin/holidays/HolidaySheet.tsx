@@ -1,27 +1,32 @@
 import { useQuery } from '@tanstack/react-query';
 
+import type { AdminHoliday } from '@/api-client';
 import { t } from '@/i18n';
 import { formatDateDisplay } from '@/lib/dates';
 import { optionsOf } from '@/lib/options';
 import { adminActivitiesQuery } from '@/queries/activities';
-import { ChipMultiChoice, CrudSheet, DatePicker, Input, SheetField, Text } from '@/ui';
+import {
+  ChipMultiChoice,
+  CrudSheet,
+  DatePicker,
+  Input,
+  SheetField,
+  type SheetForm,
+  Text,
+} from '@/ui';
 
-import { isComplete } from './holidayRules';
-import type { Holidays } from './useHolidays';
+import { type HolidayForm, isComplete } from './holidayRules';
 
-export function HolidaySheet({ holidays }: { holidays: Holidays }) {
-  const { isSheetOpen, setIsSheetOpen, editingItem, form, setFormField } = holidays.sheet;
-  const { data: activities = [] } = useQuery({ ...adminActivitiesQuery(), enabled: isSheetOpen });
+export function HolidaySheet({ editor }: { editor: SheetForm<HolidayForm, AdminHoliday> }) {
+  const { isOpen, item: editingItem, form, change } = editor;
+  const { data: activities = [] } = useQuery({ ...adminActivitiesQuery(), enabled: isOpen });
   const offered = activities.filter(({ is_active }) => is_active !== false);
 
   return (
     <CrudSheet
-      open={isSheetOpen}
-      onOpenChange={setIsSheetOpen}
+      {...editor.sheet}
       title={t(editingItem ? 'adminHolidays.editTitle' : 'adminHolidays.newTitle')}
-      onSave={holidays.save}
       saveDisabled={!isComplete(form)}
-      saving={holidays.isSaving}
     >
       <SheetField label={t('adminHolidays.date')}>
         {editingItem ? (
@@ -29,7 +34,7 @@ export function HolidaySheet({ holidays }: { holidays: Holidays }) {
         ) : (
           <DatePicker
             value={form.date}
-            onChange={(date) => setFormField('date', date)}
+            onChange={(date) => change({ date })}
             testID="holiday-date"
           />
         )}
@@ -37,7 +42,7 @@ export function HolidaySheet({ holidays }: { holidays: Holidays }) {
       <SheetField label={t('adminHolidays.name')}>
         <Input
           value={form.name}
-          onChangeText={(name) => setFormField('name', name)}
+          onChangeText={(name) => change({ name })}
           placeholder={t('adminHolidays.namePlaceholder')}
           testID="holiday-name"
         />
@@ -47,7 +52,7 @@ export function HolidaySheet({ holidays }: { holidays: Holidays }) {
         <ChipMultiChoice
           options={optionsOf(offered)}
           values={form.exemptIds}
-          onChange={(ids) => setFormField('exemptIds', ids)}
+          onChange={(exemptIds) => change({ exemptIds })}
           testIDPrefix="holiday-exempt"
         />
       </SheetField>

@@ -33,6 +33,8 @@ test('the sessions list follows a holiday that is marked and then removed', asyn
   expect(loads()).toBeGreaterThan(before);
 
   await app.go('/admin/festius');
+  // The new row has moved the others, and deletes are ignored just after that.
+  await app.wait(1000);
   await app.press('Eliminar Festa major');
   await app.sees(/^S'ha tret el festiu i \d+ sessi/);
   await app.press("D'acord");

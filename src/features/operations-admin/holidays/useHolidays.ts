@@ -2,9 +2,9 @@ import { useQuery } from '@tanstack/react-query';
 
 import { type AdminHoliday, adminHolidaysApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
+import { isFirstLoad } from '@/lib/loadState';
 import { adminHolidaysQuery } from '@/queries/adminReference';
-import { isFirstLoad } from '@/queries/loadState';
-import { useAlertingMutation, useEditSheet } from '@/ui';
+import { useAlertingMutation, useSheetForm } from '@/ui';
 
 import { BLANK_HOLIDAY, type HolidayForm, holidayToForm, savedMessage } from './holidayRules';
 
@@ -15,30 +15,35 @@ const SHOWS_HOLIDAYS = [
   queryKeys.sessions.detail(),
 ];
 
-type Save = { holiday: AdminHoliday | null; form: HolidayForm };
+type Save = { item: AdminHoliday | null; form: HolidayForm };
 
-function sendHoliday({ holiday, form }: Save) {
+function sendHoliday({ item: holiday, form }: Save) {
   const changes = { name: form.name.trim(), exempt_activity_ids: form.exemptIds };
   return holiday
     ? adminHolidaysApi.update(holiday.id, changes)
     : adminHolidaysApi.create({ date: form.date, ...changes });
 }
 
-export type Holidays = ReturnType<typeof useHolidays>;
-
 export function useHolidays() {
   const query = useQuery(adminHolidaysQuery());
-  const sheet = useEditSheet<AdminHoliday, HolidayForm>(BLANK_HOLIDAY);
+  const items = query.data ?? [];
 
-  const saving = useAlertingMutation({
+  const editor = useSheetForm({
+    blank: BLANK_HOLIDAY,
+    edits: {
+      source: query,
+      find: (holidays, opened: AdminHoliday) => holidays.find(({ id }) => id === opened.id),
+      toForm: holidayToForm,
+    },
     mutationFn: sendHoliday,
+    subject: 'holiday',
     invalidates: SHOWS_HOLIDAYS,
-    successAlert: ({ data }, { holiday }) => ({
+    successAlert: ({ data }, { item }) => ({
       title: t('adminHolidays.savedTitle'),
-      message: savedMessage(data?.meta, holiday !== null),
+      message: savedMessage(data?.meta, item !== null),
     }),
-    errorAlert: (_, { holiday }) => ({
-      byStatus: holiday ? {} : { 409: 'adminHolidays.duplicate' },
+    errorAlert: (_, { item }) => ({
+      byStatus: item ? {} : { 409: 'adminHolidays.duplicate' },
       bareText: false,
       fallback: 'common.errorBody',
     }),
@@ -46,8 +51,11 @@ export function useHolidays() {
 
   const removal = useAlertingMutation({
     mutationFn: adminHolidaysApi.remove,
+    subject: 'holiday deletion',
     rowOf: (holidayId) => holidayId,
+    rowIds: items.map(({ id }) => id),
     invalidates: SHOWS_HOLIDAYS,
+    shownIn: [queryKeys.admin.holidays()],
     successAlert: ({ data }) => ({
       title: t('adminHolidays.removedTitle'),
       message: t('adminHolidays.removedBody', { count: data?.data?.sessions_restored ?? 0 }),
@@ -55,27 +63,11 @@ export function useHolidays() {
     errorAlert: { message: t('common.errorBody') },
   });
 
-  function open(holiday: AdminHoliday | null) {
-    // A slow save must not close the sheet that has since been opened for another day.
-    saving.reset();
-    sheet.openWith(holiday, holiday ? holidayToForm(holiday) : BLANK_HOLIDAY);
-  }
-
-  function save() {
-    saving.mutate(
-      { holiday: sheet.editingItem, form: sheet.form },
-      { onSuccess: sheet.closeSheet },
-    );
-  }
-
   return {
-    items: query.data ?? [],
+    items,
     isLoading: isFirstLoad(query),
-    sheet,
-    obrirNou: () => open(null),
-    openEdit: open,
-    save,
-    isSaving: saving.isPending,
+    editor,
+    obrirNou: () => editor.open(),
     remove: ({ id }: AdminHoliday) => removal.mutate(id),
   };
 }

@@ -5,11 +5,23 @@ import { useState } from 'react';
 import type { RecoveryRequest } from '@/api-client';
 import { t, type TextKey } from '@/i18n';
 import { formatDayDate } from '@/lib/dates';
-import { isFirstLoad } from '@/queries/loadState';
+import { isFirstLoad } from '@/lib/loadState';
 import { adminRecoveryRequestsQuery } from '@/queries/recoveries';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
-import { Avatar, Badge, ChipChoice, Column, Dot, ListCard, ListRow, Row, Screen, Text } from '@/ui';
+import {
+  Avatar,
+  Badge,
+  CardList,
+  ChipChoice,
+  Column,
+  Dot,
+  ListCard,
+  ListRow,
+  Row,
+  Screen,
+  Text,
+} from '@/ui';
 
 import { requestsIn, statusColor, statusText, type RequestFilter } from './reviewRules';
 
@@ -28,8 +40,8 @@ export function AdminRecoveriesScreen() {
   const requests = query.data ?? [];
   const countOf = (counted: RequestFilter) => requestsIn(requests, counted).length;
 
-  return (
-    <BackScreen title={t('admin.recoveries')} fallback={routes.admin.home} refreshable>
+  const header = (
+    <Column gap="lg">
       <Column gap="xs">
         <Text variant="display">{t('admin.recoveries')}</Text>
         <Text variant="small">
@@ -44,11 +56,18 @@ export function AdminRecoveriesScreen() {
         value={filter}
         onChange={setFilter}
       />
-      <ListCard emptyText={t('admin.recuperacions.emptyView')}>
-        {requestsIn(requests, filter).map((request) => (
-          <RequestRow key={request.id} request={request} />
-        ))}
-      </ListCard>
+    </Column>
+  );
+
+  return (
+    <BackScreen title={t('admin.recoveries')} fallback={routes.admin.home} scroll={false}>
+      <CardList
+        items={requestsIn(requests, filter)}
+        renderItem={(request) => <RequestRow request={request} />}
+        ListHeaderComponent={header}
+        ListEmptyComponent={<ListCard emptyText={t('admin.recuperacions.emptyView')} />}
+        refreshable
+      />
     </BackScreen>
   );
 }

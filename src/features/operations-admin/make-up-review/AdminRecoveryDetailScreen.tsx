@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { recoveryApi, unwrapList } from '@/api-client';
 import { t } from '@/i18n';
 import { adminRecoveryRequestQuery } from '@/queries/recoveries';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { useIdParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
 import { Button, LoadFailedState, Notice } from '@/ui';

@@ -1,9 +1,8 @@
-import { useQueryClient } from '@tanstack/react-query';
-
-import { queryKeys, recoveryApi, type RecoveryDecision } from '@/api-client';
-import { invalidaRecuperacions } from '@/features/family-sessions';
+import { recoveryApi, type RecoveryDecision } from '@/api-client';
 import { t } from '@/i18n';
 import { Button, Column, useAlertingMutation, type ButtonProps } from '@/ui';
+
+import { useRequestWrite } from './useRequestWrite';
 
 const BUTTONS: Record<RecoveryDecision, ButtonProps> = {
   approve: { size: 'lg', children: t('admin.recoveryDetail.approveManually') },
@@ -14,17 +13,9 @@ const BUTTONS: Record<RecoveryDecision, ButtonProps> = {
 type Props = { requestId: number; decisions: RecoveryDecision[] };
 
 export function DecisionButtons({ requestId, decisions }: Props) {
-  const queryClient = useQueryClient();
   const review = useAlertingMutation({
     mutationFn: (decision: RecoveryDecision) => recoveryApi.review(requestId, decision),
-    onSuccess() {
-      invalidaRecuperacions(queryClient, requestId);
-      // No message tells of the success, so the buttons stay busy until the new status is shown.
-      return queryClient.refetchQueries(
-        { queryKey: queryKeys.admin.recoveryRequest(requestId) },
-        { cancelRefetch: false },
-      );
-    },
+    ...useRequestWrite(requestId),
   });
   if (decisions.length === 0) return null;
 
@@ -35,7 +26,7 @@ export function DecisionButtons({ requestId, decisions }: Props) {
           key={decision}
           {...BUTTONS[decision]}
           full
-          disabled={review.isPending}
+          disabled={review.isBusy(requestId)}
           loading={review.isPending && review.variables === decision}
           onPress={() => review.mutate(decision)}
         />

@@ -12,7 +12,13 @@ export function CandidateBlock({ proposal }: Props) {
   const { candidates, days } = proposal;
   if (!proposal.isChoosing) {
     return (
-      <Button size="lg" full icon="search" onPress={proposal.findCandidates}>
+      <Button
+        size="lg"
+        full
+        icon="search"
+        disabled={proposal.isBusy}
+        onPress={proposal.findCandidates}
+      >
         {t('admin.recoveryDetail.findCandidates')}
       </Button>
     );
@@ -53,7 +59,7 @@ function ProposeButton({ proposal, ...button }: Props & Omit<ButtonProps, 'child
   const count = proposal.days.ids.length;
 
   return (
-    <Button {...button} disabled={count === 0} loading={proposal.isSending} onPress={proposal.send}>
+    <Button {...button} disabled={count === 0} loading={proposal.isBusy} onPress={proposal.send}>
       {t('admin.recoveryDetail.proposeCta', { count })}
     </Button>
   );

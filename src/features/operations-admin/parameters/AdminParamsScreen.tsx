@@ -2,16 +2,15 @@ import { useQuery } from '@tanstack/react-query';
 import type { ComponentType } from 'react';
 
 import { t } from '@/i18n';
-import { isFirstLoad } from '@/queries/loadState';
 import { configParametersQuery } from '@/queries/operations';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
-import { Card, Text } from '@/ui';
+import { Card, Text, UntilFilled, useBusyRows, useFreshRecord } from '@/ui';
 
 import { PauseMonthsRow, SwitchRow } from './choiceRows';
 import { type Editor, editorFor, parameterLabel } from './parameterRules';
 import { InputRow, ScaleRow, SplitRow } from './typedRows';
-import type { ParameterRowProps } from './useParameterDraft';
+import { PARAMETER_SAVES, type ParameterRowProps } from './useParameterDraft';
 
 const ROWS: Record<Editor, ComponentType<ParameterRowProps>> = {
   switch: SwitchRow,
@@ -25,34 +24,39 @@ const ROWS: Record<Editor, ComponentType<ParameterRowProps>> = {
 /** The platform's settings. There is no save button: each row saves its own. */
 export function AdminParamsScreen() {
   const query = useQuery(configParametersQuery());
+  // A row saves whenever it is touched, so none is shown from a list that is known to be old.
+  const filling = useFreshRecord(query, { isBeingSaved: useBusyRows(PARAMETER_SAVES)() });
+  const isListFresh = !query.isFetching && !query.isError;
   const parameters = query.data?.filter(({ param_key }) => param_key) ?? [];
 
   return (
     <BackScreen
       title={t('adminParams.title')}
       fallback={routes.admin.home}
-      loading={isFirstLoad(query)}
+      loading={filling.isLoading}
       gap="md"
       testID="admin-params"
     >
       <Text variant="small">{t('adminParams.intro')}</Text>
-      {parameters.map((parameter) => {
-        const ParameterRow = ROWS[editorFor(parameter)];
-        return (
-          <ParameterRow
-            key={parameter.param_key}
-            parameter={parameter}
-            fetchedAt={query.dataUpdatedAt}
-          />
-        );
-      })}
+      <UntilFilled filling={filling}>
+        {parameters.map((parameter) => {
+          const ParameterRow = ROWS[editorFor(parameter)];
+          return (
+            <ParameterRow
+              key={parameter.param_key}
+              parameter={parameter}
+              isListFresh={isListFresh}
+            />
+          );
+        })}
+      </UntilFilled>
     </BackScreen>
   );
 }
 
 function ReadOnlyRow({ parameter }: ParameterRowProps) {
   return (
-    <Card row gap="md">
+    <Card reflow row gap="md">
       <Text variant="strong" flex>
         {parameterLabel(parameter.param_key)}
       </Text>

@@ -1,7 +1,7 @@
 import type { ConfigParameter, ConfigValueType, JsonValue } from '@/api-client';
 import { tCode } from '@/i18n';
 import { toggled } from '@/lib/collections';
-import { readNumber, valueOrNull } from '@/lib/numbers';
+import { hasThousandsPoint, readNumber, valueOrNull } from '@/lib/numbers';
 
 export type Editor = 'switch' | 'months' | 'split' | 'scale' | 'readOnly' | 'input';
 
@@ -44,6 +44,7 @@ function numberIn(text: string): number | null {
 /** Null when the text cannot be saved, as in the other readers below. */
 export function inputValue(type: ConfigValueType, text: string): string | number | null {
   if (!isNumeric(type)) return text;
+  if (type === 'int' && hasThousandsPoint(text)) return null;
   const number = numberIn(text);
   return number !== null && type === 'int' ? Math.round(number) : number;
 }

@@ -40,6 +40,7 @@ test.each<[string, ConfigValueType, JsonValue, string]>([
 test.each<[ConfigValueType, string, unknown]>([
   ['decimal', '1,5', 1.5],
   ['int', '1,5', 2],
+  ['int', '3.500', null],
   ['int', '-2.5', -2],
   ['int', '0', 0],
   ['decimal', '1,000.5', null],

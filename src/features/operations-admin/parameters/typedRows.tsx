@@ -51,7 +51,7 @@ export function SplitRow(props: ParameterRowProps) {
   return (
     <ParameterCard paramKey={param_key} testID={testID}>
       {parts.map(({ name, text }) => (
-        <Row key={name} gap="md">
+        <Row reflow key={name} gap="md">
           <Text flex>{tCode('adminParams.parts', name)}</Text>
           <Input
             {...fieldProps}

@@ -1,29 +1,31 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { adminConfigParametersApi, type ConfigParameter, type JsonValue } from '@/api-client';
+import {
+  adminConfigParametersApi,
+  type ConfigParameter,
+  currentSession,
+  hasSessionEnded,
+  type JsonValue,
+} from '@/api-client';
 import { t } from '@/i18n';
 import { configParametersQuery } from '@/queries/operations';
-import { alertError } from '@/ui';
+import { alertError, useAlertingMutation } from '@/ui';
 
 export type ParameterRowProps = {
   parameter: ConfigParameter;
-  /** When the list that holds the parameter was fetched. */
-  fetchedAt: number;
+  /** The list that holds the parameter is not being reloaded, and has not failed to be. */
+  isListFresh: boolean;
 };
+
+export const PARAMETER_SAVES = 'parameter';
 
 type Copy<Draft> = {
   draft: Draft;
   focused: boolean;
   unsaved: boolean;
-  savesInFlight: number;
-  /** The list at hand when the last save landed: only a later one can know of that save. */
-  outdatedFetch: number;
+  /** What the server took last, until the list knows of it. */
+  accepted?: Draft;
 };
-
-function isInUse(copy: Copy<unknown>, fetchedAt: number): boolean {
-  return copy.focused || copy.unsaved || copy.savesInFlight > 0 || fetchedAt <= copy.outdatedFetch;
-}
 
 /**
  * What a row shows and saves. It follows the server's value, `fetched`, and keeps a copy of its own
@@ -31,46 +33,43 @@ function isInUse(copy: Copy<unknown>, fetchedAt: number): boolean {
  * any longer would write an old value over a newer one.
  */
 export function useParameterDraft<Draft>(
-  { parameter, fetchedAt }: ParameterRowProps,
+  { parameter, isListFresh }: ParameterRowProps,
   fetched: Draft,
   /** Null for a draft that cannot be saved. */
   toValue: (draft: Draft) => JsonValue,
 ) {
-  const queryClient = useQueryClient();
-  const { queryKey } = configParametersQuery();
-  const unused = {
-    draft: fetched,
-    focused: false,
-    unsaved: false,
-    savesInFlight: 0,
-    outdatedFetch: 0,
-  };
-  const [copy, setCopy] = useState<Copy<Draft>>(unused);
-  const draftOf = (current: Copy<Draft>) => (isInUse(current, fetchedAt) ? current.draft : fetched);
-  const draft = draftOf(copy);
+  const [session] = useState(currentSession);
+  const [copy, setCopy] = useState<Copy<Draft>>({ draft: fetched, focused: false, unsaved: false });
 
   function update(changesTo: (current: Copy<Draft>) => Partial<Copy<Draft>>) {
     setCopy((current) => ({ ...current, ...changesTo(current) }));
   }
 
-  const revert = () => update(() => ({ draft: fetched, unsaved: false, outdatedFetch: 0 }));
+  const revert = () => update(({ accepted }) => ({ draft: accepted ?? fetched, unsaved: false }));
 
-  // Not single-flight: every change is sent at once, also while an earlier one is on its way.
-  const saving = useMutation({
-    mutationFn: (sent: Draft) =>
+  const saving = useAlertingMutation({
+    mutationFn: ({ sent }: { sent: Draft; onRefused?: () => void }) =>
       adminConfigParametersApi.update(parameter.param_key, toValue(sent)),
-    onSuccess(_, sent) {
-      const outdatedFetch = queryClient.getQueryState(queryKey)?.dataUpdatedAt ?? 0;
-      update((current) => ({ outdatedFetch, unsaved: current.unsaved && current.draft !== sent }));
-      void queryClient.invalidateQueries({ queryKey });
-    },
-    onError: () => alertError(t('adminParams.saveError')),
-    onSettled: () => update(({ savesInFlight }) => ({ savesInFlight: savesInFlight - 1 })),
+    subject: PARAMETER_SAVES,
+    busy: 'never',
+    invalidates: [configParametersQuery().queryKey],
+    errorAlert: { message: t('adminParams.saveError') },
+    onSuccess: (_, { sent }) =>
+      update((current) => ({ accepted: sent, unsaved: current.unsaved && current.draft !== sent })),
+    onError: (_, { onRefused }) => onRefused?.(),
   });
 
-  function send(sent: Draft, onError?: () => void) {
-    update(({ savesInFlight }) => ({ draft: sent, savesInFlight: savesInFlight + 1 }));
-    saving.mutate(sent, { onError });
+  const { isSending } = saving;
+  if (copy.accepted !== undefined && isListFresh && !isSending)
+    update(() => ({ accepted: undefined }));
+
+  const draftOf = (current: Copy<Draft>) =>
+    current.focused || current.unsaved || isSending ? current.draft : (current.accepted ?? fetched);
+  const draft = draftOf(copy);
+
+  function send(sent: Draft, onRefused?: () => void) {
+    update(() => ({ draft: sent }));
+    saving.mutate({ sent, onRefused });
   }
 
   function onBlur() {
@@ -82,13 +81,13 @@ export function useParameterDraft<Draft>(
 
   // On a phone, a field that goes away with its screen never hears that it lost the focus.
   const saveOnLeaving = useEffectEvent(() => {
-    if (copy.focused && copy.unsaved) onBlur();
+    if (copy.focused && copy.unsaved && !hasSessionEnded(session)) onBlur();
   });
   useEffect(() => () => saveOnLeaving(), []);
 
   return {
     draft,
-    isSaved: saving.isSuccess,
+    isSaved: saving.isSuccess && !isSending,
     /** For a switch or a chip: saved at once, and taken back when the server refuses it. */
     choose: (choice: Draft) => send(choice, revert),
     /** For typed text: saved on leaving the field, and kept for another try when that fails. */

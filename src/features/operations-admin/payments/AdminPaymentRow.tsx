@@ -20,11 +20,12 @@ import type { RowActions } from './usePaymentActions';
 type Props = {
   payment: AdminPayment;
   actions: RowActions;
+  disabled: boolean;
   onOpen: () => void;
   onTransfer: (transfer: Transfer) => void;
 };
 
-export function AdminPaymentRow({ payment, actions, onOpen, onTransfer }: Props) {
+export function AdminPaymentRow({ payment, onOpen, ...buttons }: Props) {
   const { id } = payment;
   const failure = enrollFailure(payment);
 
@@ -47,12 +48,13 @@ export function AdminPaymentRow({ payment, actions, onOpen, onTransfer }: Props)
           </Text>
         ) : null}
       </Tappable>
-      <Buttons payment={payment} actions={actions} onTransfer={onTransfer} />
+      <Buttons payment={payment} {...buttons} />
     </Column>
   );
 }
 
-function Buttons({ payment, actions: { refund, injury }, onTransfer }: Omit<Props, 'onOpen'>) {
+function Buttons({ payment, actions, disabled, onTransfer }: Omit<Props, 'onOpen'>) {
+  const { refund, injury, isTransferring } = actions;
   const { id, player_id: playerId, injury_pending: injured } = payment;
   const refundable = refundableCents(payment) > 0;
   const subscriptionId = runningSubscriptionId(payment);
@@ -64,7 +66,8 @@ function Buttons({ payment, actions: { refund, injury }, onTransfer }: Omit<Prop
         <Button
           variant="outline"
           size="sm"
-          loading={refund.busyPaymentId === id}
+          disabled={disabled}
+          loading={refund.isBusy(id)}
           onPress={() => refund.ask(payment)}
           testID={`refund-${id}`}
         >
@@ -75,7 +78,8 @@ function Buttons({ payment, actions: { refund, injury }, onTransfer }: Omit<Prop
         <Button
           variant={injured ? 'primary' : 'outline'}
           size="sm"
-          loading={injury.busySubscriptionId === subscriptionId}
+          disabled={disabled}
+          loading={injury.isBusy(subscriptionId)}
           onPress={() => injury.ask(payment, subscriptionId)}
           testID={`injury-${id}`}
         >
@@ -86,6 +90,7 @@ function Buttons({ payment, actions: { refund, injury }, onTransfer }: Omit<Prop
         <Button
           variant="outline"
           size="sm"
+          disabled={disabled || isTransferring(subscriptionId)}
           onPress={() => onTransfer({ payment, subscriptionId, playerId })}
           testID={`transfer-${id}`}
         >

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import type { AdminPayment } from '@/api-client';
 import { t } from '@/i18n';
 import { PAYMENTS_PAGE_SIZE } from '@/queries/payments';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
 import { Button, ListCard, Pager, Screen, SearchField, Section } from '@/ui';
 
@@ -27,7 +27,7 @@ export function AdminPaymentsScreen() {
       fallback={routes.admin.home}
       testID="admin-payments"
     >
-      <Button variant="outline" full icon="pause" loading={pause.isPending} onPress={pause.ask}>
+      <Button variant="outline" full icon="pause" loading={pause.isBusy} onPress={pause.ask}>
         {t('adminPayments.pauseSeason')}
       </Button>
       <Section title={t('adminPayments.title')} gap="md">
@@ -43,6 +43,7 @@ export function AdminPaymentsScreen() {
               key={payment.id}
               payment={payment}
               actions={actions}
+              disabled={list.isBeingReplaced}
               onOpen={() => setDetail(payment)}
               onTransfer={setTransfer}
             />

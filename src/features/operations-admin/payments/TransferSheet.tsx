@@ -17,7 +17,7 @@ type Props = Transfer & { onClose: () => void };
 export function TransferSheet({ payment, subscriptionId, playerId, onClose }: Props) {
   const [newHolder, setNewHolder] = useState('');
   const { data: guardians = [] } = useQuery(adminPlayerGuardiansQuery(playerId));
-  const transfer = useHolderTransfer(subscriptionId);
+  const transfer = useHolderTransfer(subscriptionId, onClose);
   const options = holderOptions(guardians, payment.user_id);
   const label = t('adminPayments.transfer.target');
   const nobody = t('adminPayments.transfer.noGuardians');
@@ -31,8 +31,7 @@ export function TransferSheet({ payment, subscriptionId, playerId, onClose }: Pr
       saveDisabled={!newHolder}
       saving={transfer.isPending}
       saveTestID="transfer-save"
-      // Given with the call, so that a late answer cannot close another payment's sheet.
-      onSave={() => transfer.mutate(Number(newHolder), { onSuccess: onClose })}
+      onSave={() => transfer.mutate(Number(newHolder))}
     >
       <Text variant="strong" numberOfLines={2}>
         {payerLine(payment)}

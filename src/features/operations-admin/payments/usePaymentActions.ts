@@ -1,5 +1,3 @@
-import { useQueryClient } from '@tanstack/react-query';
-
 import {
   adminPaymentsApi,
   adminSubscriptionsApi,
@@ -8,35 +6,36 @@ import {
 } from '@/api-client';
 import { t } from '@/i18n';
 import { formatAmount } from '@/lib/money';
-import { crossAlert, crossConfirm, useAlertingMutation } from '@/ui';
+import { crossAlert, crossConfirm, useAlertingMutation, useBusyRows } from '@/ui';
 
 import { injuryDoneKey, injuryErrorKey, refundableCents } from './paymentRules';
 
 const EVERY_PAGE = queryKeys.adminM13.payments();
+const HOLDER_TRANSFERS = 'holder transfer';
 
 export type RowActions = ReturnType<typeof useRowActions>;
 
-/**
- * The screen holds these and not the rows, which a search or a turn of the page takes away. Each
- * stays busy until the list is reloaded, so that a row that is out of date cannot repeat it.
- */
+/** The screen holds these and not the rows, which a search or a turn of the page takes away. */
 export function useRowActions() {
-  const queryClient = useQueryClient();
-  const reloadPages = () => queryClient.invalidateQueries({ queryKey: EVERY_PAGE });
-  return { refund: useRefund(reloadPages), injury: useInjuryDiscount(reloadPages) };
+  return {
+    refund: useRefund(),
+    injury: useInjuryDiscount(),
+    isTransferring: useBusyRows(HOLDER_TRANSFERS),
+  };
 }
 
-function useRefund(onSuccess: () => Promise<void>) {
+function useRefund() {
   // The amount travels with the call: by the time the answer comes, the row may say otherwise.
   const refund = useAlertingMutation({
     mutationFn: ({ id }: { id: number; amount: string }) => adminPaymentsApi.refund(id),
+    subject: 'refund',
     rowOf: ({ id }) => id,
+    invalidates: [EVERY_PAGE],
     successAlert: (_, { amount }) => ({
       title: t('adminPayments.refundDoneTitle'),
       message: t('adminPayments.refundDoneBody', { amount }),
     }),
     errorAlert: { serverMessage: false },
-    onSuccess,
   });
 
   async function ask(payment: AdminPayment) {
@@ -50,17 +49,18 @@ function useRefund(onSuccess: () => Promise<void>) {
     if (confirmed) refund.mutate({ id: payment.id, amount });
   }
 
-  return { ask, busyPaymentId: refund.isPending ? refund.variables?.id : undefined };
+  return { ask, isBusy: refund.isBusy };
 }
 
-function useInjuryDiscount(onSuccess: () => Promise<void>) {
+function useInjuryDiscount() {
   const title = t('adminPayments.injury.title');
   const discount = useAlertingMutation({
     mutationFn: (subscriptionId: number) => adminSubscriptionsApi.injuryDiscount(subscriptionId),
+    subject: 'injury discount',
     rowOf: (subscriptionId) => subscriptionId,
+    invalidates: [EVERY_PAGE],
     successAlert: ({ data }) => ({ title, message: t(injuryDoneKey(data)) }),
     errorAlert: (error) => ({ message: t(injuryErrorKey(error)) }),
-    onSuccess,
   });
 
   async function ask(payment: AdminPayment, subscriptionId: number) {
@@ -76,17 +76,20 @@ function useInjuryDiscount(onSuccess: () => Promise<void>) {
     if (confirmed) discount.mutate(subscriptionId);
   }
 
-  return { ask, busySubscriptionId: discount.isPending ? discount.variables : undefined };
+  return { ask, isBusy: discount.isBusy };
 }
 
-export function useHolderTransfer(subscriptionId: number) {
+export function useHolderTransfer(subscriptionId: number, onSuccess: () => void) {
   return useAlertingMutation({
     mutationFn: (userId: number) => adminSubscriptionsApi.transferOwner(subscriptionId, userId),
+    subject: HOLDER_TRANSFERS,
+    rowOf: () => subscriptionId,
     invalidates: [EVERY_PAGE],
     successAlert: {
       title: t('adminPayments.transfer.title'),
       message: t('adminPayments.transfer.done'),
     },
+    onSuccess,
   });
 }
 
@@ -94,6 +97,7 @@ export function useHolderTransfer(subscriptionId: number) {
 export function useSeasonPause() {
   const pause = useAlertingMutation({
     mutationFn: adminSubscriptionsApi.pauseSeason,
+    subject: 'season pause',
     successAlert: { title: t('adminPayments.title'), message: t('adminPayments.pauseDone') },
     errorAlert: { serverMessage: false },
   });
@@ -107,5 +111,5 @@ export function useSeasonPause() {
     if (confirmed) pause.mutate();
   }
 
-  return { ask, isPending: pause.isPending };
+  return { ask, isBusy: pause.isBusy() };
 }

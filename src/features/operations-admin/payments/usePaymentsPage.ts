@@ -1,7 +1,7 @@
 import { keepPreviousData, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import { isFirstLoad } from '@/queries/loadState';
+import { isFirstLoad } from '@/lib/loadState';
 import { adminPaymentsQuery } from '@/queries/payments';
 import { useDebouncedValue } from '@/ui';
 
@@ -27,6 +27,8 @@ export function usePaymentsPage() {
     setPage: (page: number) => setShown({ search, page }),
     payments: query.data?.data ?? [],
     total: Number(query.data?.meta?.total) || 0,
+    /** The rows are the last page's, which no reload reaches: they may offer what is already done. */
+    isBeingReplaced: query.isPlaceholderData,
     loading: isFirstLoad(query),
   };
 }

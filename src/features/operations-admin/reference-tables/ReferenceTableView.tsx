@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 
 import { t } from '@/i18n';
+import { useTornarEnrere } from '@/shell/back';
 import { routes } from '@/shell/routes';
-import { useTornarEnrere } from '@/shell/useTornarEnrere';
 import { CrudRow, CrudScreen, CrudSheet } from '@/ui';
 
 import { ReferenceFieldInput } from './ReferenceFieldInput';
@@ -67,12 +67,9 @@ function RecordSheet<Item extends ReferenceRecord, Body>({
 
   return (
     <CrudSheet
-      open={crud.isSheetOpen}
-      onOpenChange={crud.setIsSheetOpen}
+      {...crud.sheet}
       title={editingItem ? t(edit, { name: table.row(editingItem).title ?? '' }) : t(create)}
-      onSave={crud.save}
       saveDisabled={!canSave(table.fields, form)}
-      saving={crud.isSaving}
     >
       {table.fields.map((field) => (
         <ReferenceFieldInput

@@ -1,5 +1,5 @@
 import type { TextKey } from '@/i18n';
-import { readPlainNumber, zeroIfBlank } from '@/lib/numbers';
+import { hasStraySeparator, readPlainNumber, zeroIfBlank } from '@/lib/numbers';
 
 type TextField = {
   kind: 'text';
@@ -73,14 +73,17 @@ function sentValue(field: ReferenceField, form: ReferenceForm) {
   return typed.kind === 'blank' && field.whenEmpty === 'clear' ? null : zeroIfBlank(typed);
 }
 
-export function bodyOf(fields: Fields, form: ReferenceForm) {
+export function referenceBody(fields: Fields, form: ReferenceForm) {
   return mapFields(fields, (field) => sentValue(field, form));
 }
 
-/** Where null clears the stored number, a typing slip would be taken for that wish. */
+/** Where null clears the stored number, any unreadable text would be taken for that wish. */
 export function holdsSlip(field: ReferenceField, form: ReferenceForm): boolean {
-  const clears = field.kind === 'number' && field.whenEmpty === 'clear';
-  return clears && readPlainNumber(textOf(form, field.name)).kind === 'unreadable';
+  if (field.kind !== 'number') return false;
+  const text = textOf(form, field.name);
+  return field.whenEmpty === 'clear'
+    ? readPlainNumber(text).kind === 'unreadable'
+    : hasStraySeparator(text);
 }
 
 function isMissing(field: ReferenceField, form: ReferenceForm): boolean {

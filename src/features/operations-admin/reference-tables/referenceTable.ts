@@ -6,7 +6,7 @@ import { type AdminCrudOptions, useAdminCrud } from '@/ui';
 
 import {
   blankForm,
-  bodyOf,
+  referenceBody,
   formOf,
   type ReferenceField,
   type ReferenceForm,
@@ -52,6 +52,6 @@ export function useReferenceTable<Item extends ReferenceRecord, Body>({
     formInitial: blankForm(fields),
     itemToForm: (item) => formOf(fields, item),
     // The table's type has checked the fields' names against the body.
-    formToPayload: (form) => bodyOf(fields, form) as Body,
+    formToPayload: (form) => referenceBody(fields, form) as Body,
   });
 }

@@ -106,7 +106,7 @@ test('a mistyped birth year cannot erase the stored one, and an emptied one does
   await app.type('category-birth-year-from', '');
   await app.type('category-birth-year-to', ' 2020 ');
   await app.type(input('Descripció'), '');
-  await app.type(input('Ordre'), '2,5');
+  await app.type(input('Ordre'), 'dos');
   await app.press('category-is-female');
   await app.press('Desar');
   expect(app.sent('PATCH', '/admin/categories/1')).toEqual([

@@ -4,9 +4,9 @@ import { useState } from 'react';
 import { DayHeader, sessionsByDay, TimetableRow } from '@/features/coaching';
 import { t } from '@/i18n';
 import { formatDate, todayLocalISO } from '@/lib/dates';
-import { isFirstLoad } from '@/queries/loadState';
+import { isFirstLoad } from '@/lib/loadState';
 import { sessionsQuery } from '@/queries/sessions';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
 import { Column, EmptyState, GroupedList, LoadingState, SegmentedControl, Text } from '@/ui';
 

@@ -8,11 +8,10 @@ import { useGiveCoins } from './useGiveCoins';
 
 /** The hub's row for giving or taking coins, with the sheet that it opens. */
 export function GiveCoinsRow({ playerId, firstName }: { playerId: number; firstName: string }) {
-  const { sheet, reasons, chooseReason, canSave, isSaving, save } = useGiveCoins(
+  const { sheet, form, change, open, reasons, chooseReason, canSave } = useGiveCoins(
     playerId,
     firstName,
   );
-  const { form, setFormField } = sheet;
 
   return (
     <>
@@ -20,18 +19,15 @@ export function GiveCoinsRow({ playerId, firstName }: { playerId: number; firstN
         featherIcon="award"
         label={t('coins.admin.give')}
         sub={t('coins.admin.giveSub')}
-        onPress={() => sheet.setIsSheetOpen(true)}
+        onPress={open}
         testID="hub-coins"
       />
       <CrudSheet
         compact
-        open={sheet.isSheetOpen}
-        onOpenChange={sheet.setIsSheetOpen}
+        {...sheet}
         title={t('coins.admin.give')}
         saveLabel={t('coins.admin.apply')}
         saveDisabled={!canSave}
-        saving={isSaving}
-        onSave={save}
       >
         <SheetField label={t('coins.admin.amount')}>
           <Row wrap padY="xs">
@@ -40,7 +36,7 @@ export function GiveCoinsRow({ playerId, firstName }: { playerId: number; firstN
                 key={preset}
                 softColor={T.gold}
                 active={form.amount === String(preset)}
-                onPress={() => setFormField('amount', String(preset))}
+                onPress={() => change({ amount: String(preset) })}
               >
                 {signedDiff(preset)}
               </Chip>
@@ -48,7 +44,7 @@ export function GiveCoinsRow({ playerId, firstName }: { playerId: number; firstN
           </Row>
           <Input
             value={form.amount}
-            onChangeText={(text) => setFormField('amount', text)}
+            onChangeText={(amount) => change({ amount })}
             keyboardType="numbers-and-punctuation"
             placeholder="+10 / -5"
             testID="coin-amount"
@@ -63,11 +59,7 @@ export function GiveCoinsRow({ playerId, firstName }: { playerId: number; firstN
           testID="coin-reason"
         />
         <SheetField label={t('coins.admin.observations')}>
-          <Input
-            value={form.note}
-            onChangeText={(text) => setFormField('note', text)}
-            testID="coin-note"
-          />
+          <Input value={form.note} onChangeText={(note) => change({ note })} testID="coin-note" />
         </SheetField>
       </CrudSheet>
     </>

@@ -7,7 +7,7 @@ import { WalletPage } from './WalletPage';
 
 /** The player's balance and movements. A player without a wallet shows nothing. */
 export function PlayerWallet({ playerId }: { playerId: number }) {
-  const { wallet, page, setPage, noteSheet, isSavingNote, saveNote } = usePlayerWallet(playerId);
+  const { wallet, page, setPage, noteEditor } = usePlayerWallet(playerId);
   if (!wallet?.data?.has_wallet) return null;
 
   return (
@@ -18,23 +18,20 @@ export function PlayerWallet({ playerId }: { playerId: number }) {
         page={page}
         onPageChange={setPage}
         emptyText={t('coins.empty')}
-        onEdit={(movement) => noteSheet.openWith(movement, movement.observations ?? '')}
+        onEdit={noteEditor.openFor}
         testIDPrefix="coin"
       />
       <CrudSheet
         compact
-        open={noteSheet.isSheetOpen}
-        onOpenChange={noteSheet.closeSheet}
+        {...noteEditor.sheet}
         title={t('coins.admin.editObservations')}
         saveLabel={t('common.save')}
-        saving={isSavingNote}
-        onSave={saveNote}
       >
         <SheetField label={t('coins.admin.observations')}>
           <Input
             multiline
-            value={noteSheet.form}
-            onChangeText={noteSheet.setForm}
+            value={noteEditor.form.note}
+            onChangeText={(note) => noteEditor.change({ note })}
             testID="coin-edit-note"
           />
         </SheetField>

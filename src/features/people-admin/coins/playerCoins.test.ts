@@ -10,7 +10,7 @@ const NOTES = /^\/admin\/coins\/movements\/\d+\/observations$/;
 
 const openHub = (playerId: number) => startApp(`/admin/jugadors/${playerId}`, { as: 'admin' });
 
-test.each(['', '  ', '0', '-0', 'abc', '1,5', '-', 'Infinity'])('"%s" is no amount', (amount) => {
+test.each(['', '  ', '0', '-0', 'abc', '1,5', '1.000', '-', 'Infinity'])('"%s" is no amount', (amount) => {
   expect(coinsBody({ ...BLANK_COIN_DRAFT, amount })).toBeNull();
 });
 

@@ -1,42 +1,50 @@
 import { useQuery } from '@tanstack/react-query';
 
-import { adminCoinsApi, errorStatus, type PlayerCoinsBody, queryKeys } from '@/api-client';
+import { adminCoinsApi, type CoinMovementResult, errorStatus, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
 import { coinReasonsQuery } from '@/queries/coins';
 import { recordOf } from '@/queries/payload';
-import { useAlertingMutation, useEditSheet } from '@/ui';
+import { useSheetForm } from '@/ui';
 
-import { appliedMessage, BLANK_COIN_DRAFT, coinsBody, withReason } from './coinRules';
+import {
+  appliedMessage,
+  BLANK_COIN_DRAFT,
+  type CoinDraft,
+  coinsBody,
+  withReason,
+} from './coinRules';
 
 export function useGiveCoins(playerId: number, firstName: string) {
-  const sheet = useEditSheet(BLANK_COIN_DRAFT);
-  const { data: reasons = [] } = useQuery({ ...coinReasonsQuery(), enabled: sheet.isSheetOpen });
-  const body = coinsBody(sheet.form);
-
-  const move = useAlertingMutation({
-    mutationFn: (sent: PlayerCoinsBody) => recordOf(adminCoinsApi.addToPlayer(playerId, sent)),
+  const move = useSheetForm<CoinDraft, number, CoinMovementResult | null>({
+    blank: BLANK_COIN_DRAFT,
+    async mutationFn({ form }) {
+      const body = coinsBody(form);
+      return body && recordOf(adminCoinsApi.addToPlayer(playerId, body));
+    },
+    subject: 'player coins',
     invalidates: [queryKeys.coins.player(playerId)],
-    successAlert: (result, { amount }) => ({
+    successAlert: (result, { form }) => ({
       title: t('coins.admin.doneTitle'),
-      message: appliedMessage(amount, result, firstName),
+      message: appliedMessage(coinsBody(form)?.amount ?? 0, result, firstName),
     }),
     errorAlert: (error) => ({
       fallback: errorStatus(error) === 422 ? 'coins.admin.needAmount' : 'common.errorGeneric',
     }),
-    onSuccess: sheet.closeSheet,
   });
+  const { data: reasons = [] } = useQuery({ ...coinReasonsQuery(), enabled: move.isOpen });
 
   function chooseReason(reasonId: number) {
     const reason = reasons.find(({ id }) => id === reasonId);
-    if (reason) sheet.setForm((draft) => withReason(draft, reason));
+    if (reason) move.setForm((draft) => withReason(draft, reason));
   }
 
   return {
-    sheet,
+    sheet: move.sheet,
+    form: move.form,
+    change: move.change,
+    open: () => move.openFor(playerId),
     reasons,
     chooseReason,
-    canSave: body !== null,
-    isSaving: move.isPending,
-    save: () => body && move.mutate(body),
+    canSave: coinsBody(move.form) !== null,
   };
 }

@@ -3,10 +3,10 @@ import { ObservationFields } from '@/features/player-file';
 import { t, tCode } from '@/i18n';
 import { formatDateDisplay } from '@/lib/dates';
 import { joinWithDots } from '@/lib/text';
+import { useTornarEnrere } from '@/shell/back';
 import { useIdParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
-import { useTornarEnrere } from '@/shell/useTornarEnrere';
-import { CrudRow, CrudScreen, CrudSheet, DatePicker, SheetField } from '@/ui';
+import { CrudListScreen, CrudRow, CrudSheet, DatePicker, SheetField } from '@/ui';
 
 import { MissingPlayer } from '../players/MissingPlayer';
 import { usePlayerComments } from './usePlayerComments';
@@ -20,16 +20,16 @@ const FIELD_IDS = {
 export function AdminPlayerCommentsScreen() {
   const playerId = useIdParam();
   if (playerId === null) return <MissingPlayer title={t('playerComments.title')} />;
-  return <PlayerComments playerId={playerId} />;
+  return <PlayerComments key={playerId} playerId={playerId} />;
 }
 
 function PlayerComments({ playerId }: { playerId: number }) {
   const page = usePlayerComments(playerId);
-  const { name, comments, openSheet } = page;
+  const { name, comments, editor } = page;
   const count = comments.length;
 
   return (
-    <CrudScreen
+    <CrudListScreen
       title={t('playerComments.title')}
       titleTestID="player-comments-title"
       subtitle={t(name ? 'playerComments.subtitle' : 'playerComments.subtitleNoName', {
@@ -37,24 +37,22 @@ function PlayerComments({ playerId }: { playerId: number }) {
         count,
       })}
       onBack={useTornarEnrere(routes.admin.players)}
-      onCreate={() => openSheet(null)}
+      onCreate={() => editor.open()}
       loading={page.isLoading}
-      empty={count === 0}
       emptyText={t('playerComments.empty')}
       sheet={<WriteSheet {...page} />}
-    >
-      {comments.map((comment, index) => (
+      items={comments}
+      renderItem={(comment) => (
         <CrudRow
-          key={comment.id}
           title={comment.body}
           meta={commentMeta(comment)}
           metaLines={2}
-          last={index === count - 1}
-          onPress={() => openSheet(comment)}
+          last
+          onPress={() => editor.openFor(comment)}
           testID={`comment-row-${comment.id}`}
         />
-      ))}
-    </CrudScreen>
+      )}
+    />
   );
 }
 
@@ -67,28 +65,21 @@ function commentMeta({ observation_date, category, author_name, is_private }: Ob
   );
 }
 
-function WriteSheet({ sheet, isSaving, save }: ReturnType<typeof usePlayerComments>) {
-  const { form, editingItem } = sheet;
+function WriteSheet({ editor }: ReturnType<typeof usePlayerComments>) {
+  const { form, item, change } = editor;
 
   return (
     <CrudSheet
-      open={sheet.isSheetOpen}
-      onOpenChange={sheet.setIsSheetOpen}
-      title={t(editingItem ? 'playerComments.editTitle' : 'playerComments.newTitle')}
+      {...editor.sheet}
+      title={t(item ? 'playerComments.editTitle' : 'playerComments.newTitle')}
       saveDisabled={form.body.trim() === ''}
-      saving={isSaving}
-      onSave={save}
     >
-      <ObservationFields
-        draft={form}
-        onChange={(draft) => sheet.setForm({ ...form, ...draft })}
-        testIDs={FIELD_IDS}
-      >
-        {editingItem ? null : (
+      <ObservationFields draft={form} onChange={change} testIDs={FIELD_IDS}>
+        {item ? null : (
           <SheetField label={t('playerComments.date')}>
             <DatePicker
               value={form.observation_date}
-              onChange={(date) => sheet.setFormField('observation_date', date)}
+              onChange={(observation_date) => change({ observation_date })}
               testID="comment-date"
             />
           </SheetField>

@@ -4,10 +4,10 @@ import { type Observation, observationsApi, queryKeys } from '@/api-client';
 import { BLANK_OBSERVATION, type ObservationDraft } from '@/features/player-file';
 import { newestFirst } from '@/lib/collections';
 import { todayLocalISO } from '@/lib/dates';
-import { isFirstLoad } from '@/queries/loadState';
+import { isFirstLoad } from '@/lib/loadState';
 import { playerObservationsQuery } from '@/queries/observations';
 import { playerDetailQuery } from '@/queries/players';
-import { useAlertingMutation, useEditSheet } from '@/ui';
+import { useSheetForm } from '@/ui';
 
 type CommentDraft = ObservationDraft & { observation_date: string };
 
@@ -23,29 +23,30 @@ function draftOf(comment: Observation | null): CommentDraft {
 export function usePlayerComments(playerId: number) {
   const { data: player } = useQuery(playerDetailQuery(playerId));
   const comments = useQuery(playerObservationsQuery(playerId));
-  const sheet = useEditSheet<Observation, CommentDraft>(draftOf(null));
 
-  const write = useAlertingMutation({
-    mutationFn({ observation_date, ...draft }: CommentDraft) {
+  const editor = useSheetForm({
+    blank: draftOf(null),
+    edits: {
+      source: comments,
+      find: (rows, opened: Observation) => rows.find(({ id }) => id === opened.id),
+      toForm: draftOf,
+    },
+    mutationFn({ form: { observation_date, ...draft }, item }) {
       const fields = { ...draft, body: draft.body.trim() };
       // An edited comment keeps its date.
-      return sheet.editingItem
-        ? observationsApi.update(playerId, sheet.editingItem.id, fields)
+      return item
+        ? observationsApi.update(playerId, item.id, fields)
         : observationsApi.create({ ...fields, player_id: playerId, observation_date });
     },
+    subject: 'player comment',
     invalidates: [queryKeys.players.observations(playerId)],
     errorAlert: { bareText: false, fallback: 'common.errorBody' },
-    onSuccess: sheet.closeSheet,
   });
 
   return {
     name: player?.first_name,
     comments: newestFirst(comments.data ?? [], ({ observation_date }) => observation_date),
     isLoading: isFirstLoad(comments),
-    sheet,
-    /** With null, for a new comment. */
-    openSheet: (comment: Observation | null) => sheet.openWith(comment, draftOf(comment)),
-    isSaving: write.isPending,
-    save: () => write.mutate(sheet.form),
+    editor,
   };
 }

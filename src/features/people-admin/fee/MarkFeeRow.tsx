@@ -5,7 +5,7 @@ import { useMarkFee } from './useEnrolmentFee';
 
 /** The hub's row for recording the enrolment fee by hand, with the sheet that it opens. */
 export function MarkFeeRow({ playerId }: { playerId: number }) {
-  const { sheet, open, options, isSaving, save } = useMarkFee(playerId);
+  const { sheet, form, change, open, options } = useMarkFee(playerId);
 
   return (
     <>
@@ -14,24 +14,21 @@ export function MarkFeeRow({ playerId }: { playerId: number }) {
         featherIcon="award"
         label={t('adminMatricula.navLabel')}
         sub={t('adminMatricula.navSub')}
-        onPress={open}
+        onPress={() => open()}
         testID="hub-matricula"
       />
       <CrudSheet
         compact
-        open={sheet.isSheetOpen}
-        onOpenChange={sheet.setIsSheetOpen}
+        {...sheet}
         title={t('adminMatricula.navLabel')}
         saveLabel={t('adminMatricula.mark')}
-        saveDisabled={sheet.form === null}
-        saving={isSaving}
-        onSave={save}
+        saveDisabled={form.type === null}
       >
         <Notice text={t('adminMatricula.hint')} />
         <SelectField
           label={t('adminMatricula.type')}
-          value={sheet.form}
-          onChange={sheet.setForm}
+          value={form.type}
+          onChange={(type) => change({ type })}
           options={options}
           placeholder={t('adminMatricula.typePlaceholder')}
           testID="matricula-type"

@@ -3,10 +3,11 @@ import { useQuery } from '@tanstack/react-query';
 import { adminMatriculaApi, type MatriculaType, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
 import { formatAmount } from '@/lib/money';
+import { playerRecordKeys } from '@/queries/invalidation';
 import { configParametersQuery } from '@/queries/operations';
 import { recordOf } from '@/queries/payload';
 import { matriculaRechargeQuery } from '@/queries/payments';
-import { crossConfirm, useAlertingMutation, useEditSheet } from '@/ui';
+import { crossConfirm, useAlertingMutation, useSheetForm } from '@/ui';
 
 import {
   markOutcome,
@@ -16,46 +17,37 @@ import {
 } from './feeRules';
 
 const AMOUNTS_STALE_MS = 5 * 60_000;
+const NO_TYPE: { type: MatriculaType | null } = { type: null };
 
 export function useMarkFee(playerId: number) {
-  const sheet = useEditSheet<never, MatriculaType | null>(null);
   const { data: parameters = [] } = useQuery({
     ...configParametersQuery(),
     staleTime: AMOUNTS_STALE_MS,
   });
 
-  const mark = useAlertingMutation({
-    mutationFn: (type: MatriculaType) => recordOf(adminMatriculaApi.mark(playerId, type)),
-    invalidates: [queryKeys.players.detail(playerId)],
+  const mark = useSheetForm({
+    blank: NO_TYPE,
+    mutationFn: async ({ form: { type } }) =>
+      type && recordOf(adminMatriculaApi.mark(playerId, type)),
+    invalidates: playerRecordKeys(playerId),
     successAlert: markOutcome,
     errorAlert: (error) => ({ message: t(matriculaErrorKey(error)) }),
-    onSuccess: sheet.closeSheet,
   });
 
-  function open() {
-    mark.reset();
-    sheet.setIsSheetOpen(true);
-  }
-
-  return {
-    sheet,
-    open,
-    options: matriculaOptions(parameters),
-    isSaving: mark.isPending,
-    save: () => sheet.form && mark.mutate(sheet.form),
-  };
+  return { ...mark, options: matriculaOptions(parameters) };
 }
 
 /** Adds a fee that was never charged to the next monthly charge. */
 export function useRechargeFee(playerId: number) {
   const { data: preview } = useQuery(matriculaRechargeQuery(playerId));
+  const previewKey = queryKeys.payments.matriculaRecharge(playerId);
 
   const recharge = useAlertingMutation({
     mutationFn: (_plan: string) => recordOf(adminMatriculaApi.recharge(playerId)),
-    invalidates: [
-      queryKeys.payments.matriculaRecharge(playerId),
-      queryKeys.players.detail(playerId),
-    ],
+    subject: 'fee recharge',
+    rowOf: () => playerId,
+    invalidates: [previewKey, ...playerRecordKeys(playerId)],
+    shownIn: [previewKey],
     successAlert: (result, plan) => ({
       title: t('adminMatricula.rechargeDoneTitle'),
       message: t('adminMatricula.rechargeDoneBody', {
@@ -79,7 +71,7 @@ export function useRechargeFee(playerId: number) {
 
   return {
     isChargeable: preview?.chargeable === true,
-    isCharging: recharge.isPending,
+    isCharging: recharge.isBusy(playerId),
     askAndRecharge,
   };
 }

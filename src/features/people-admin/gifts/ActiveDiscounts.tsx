@@ -76,11 +76,12 @@ function SubscriptionBlock({ subscription, onSet }: BlockProps) {
         onChange={onSet}
         testIDPrefix={`sub-${id}-set`}
       />
-      <Row>
+      <Row reflow>
         <Input
           flex
           value={typed}
-          onChangeText={(text) => setTyped(nomesDigits(text).slice(0, MOST_DIGITS))}
+          clean={(text) => nomesDigits(text).slice(0, MOST_DIGITS)}
+          onChangeText={setTyped}
           keyboardType="number-pad"
           placeholder="%"
           aria-label={joinWithDots('Percentatge de descompte', plan_name)}

@@ -30,7 +30,7 @@ export function PartialDiscountCard({ offer, draft, change, canApply, isApplying
         <Text variant="strong" tone="accent" testID="partial-scope">
           {scopeText(offer)}
         </Text>
-        <Row>
+        <Row reflow>
           <Input
             flex
             value={percent}

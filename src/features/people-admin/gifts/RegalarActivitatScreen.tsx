@@ -3,9 +3,9 @@ import { useState } from 'react';
 
 import { t } from '@/i18n';
 import { adminPlayerSubscriptionsQuery } from '@/queries/subscriptions';
+import { useTornarEnrere } from '@/shell/back';
 import { useIdParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
-import { useTornarEnrere } from '@/shell/useTornarEnrere';
 import { Button, Card, Input, Notice, Screen, Section, Text } from '@/ui';
 
 import { MissingPlayer } from '../players/MissingPlayer';

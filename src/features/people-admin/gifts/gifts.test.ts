@@ -98,6 +98,9 @@ test("a subscription's discount is removed by a typed 0 or its own control, neve
   }
 
   await app.seesNo(`${sub}-clear`);
+  await app.type(`${sub}-pct-input`, '3');
+  await app.type(`${sub}-pct-input`, '3a');
+  expect(await app.sees(`${sub}-pct-input`)).toHaveDisplayValue('3');
   await app.type(`${sub}-pct-input`, '3a5');
   await press('pct-apply', 'Descompte aplicat');
   await app.sees(/ € · 35 % de descompte$/);

@@ -7,6 +7,7 @@ import {
 import { t } from '@/i18n';
 import { todayLocalISO } from '@/lib/dates';
 import type { ErrorMessageOptions } from '@/lib/errorMessage';
+import { playerRecordKeys } from '@/queries/invalidation';
 import { recordOf } from '@/queries/payload';
 import { useAlertingMutation, useFormState } from '@/ui';
 
@@ -23,12 +24,15 @@ export function useGift({ playerId, offer, reason }: GiftContext, onGiven: () =>
 
   const grant = useAlertingMutation({
     mutationFn: (sent: GrantBody) => recordOf(adminSubscriptionsApi.grant(sent)),
+    subject: `gift to player ${playerId}`,
+    rowOf: ({ plan_id }) => plan_id,
+    shownIn: [queryKeys.plans.list(playerId)],
     invalidates: [
       queryKeys.plans.list(playerId),
       queryKeys.enrollments.eligible(playerId),
       queryKeys.subscriptions.ofPlayer(playerId),
       // The hub and the list wait beneath this screen, and both name the player's activities.
-      queryKeys.players.detail(playerId),
+      ...playerRecordKeys(playerId),
       queryKeys.admin.players(),
     ],
     successAlert: (result) => ({
@@ -39,13 +43,13 @@ export function useGift({ playerId, offer, reason }: GiftContext, onGiven: () =>
       }),
     }),
     errorAlert: ERROR_ALERT,
+    onSuccess: onGiven,
   });
 
   return {
     canGive: body !== null,
-    isGiving: grant.isPending,
-    // Given to the call, `onGiven` is skipped when the screen has been left meanwhile.
-    give: () => body && grant.mutate(body, { onSuccess: onGiven }),
+    isGiving: grant.isSending || (body !== null && grant.isBusy(body.plan_id)),
+    give: () => body && grant.mutate(body),
   };
 }
 
@@ -60,6 +64,7 @@ export function usePartialDiscount({ playerId, offer, reason }: GiftContext) {
   const discount = useAlertingMutation({
     mutationFn: (sent: PlanDiscountBody) => adminSubscriptionsApi.setPlanDiscount(sent),
     invalidates: [queryKeys.plans.list(playerId)],
+    busy: 'untilAnswered',
     successAlert: (_, { percent }) => ({
       title: t('admin.grant.partialDoneTitle'),
       message: t(percent ? 'admin.grant.partialDoneBody' : 'admin.grant.partialRemoved', {
@@ -67,7 +72,9 @@ export function usePartialDiscount({ playerId, offer, reason }: GiftContext) {
       }),
     }),
     errorAlert: ERROR_ALERT,
-    onSuccess: () => change({ percent: '' }),
+    onSuccess(_, sent) {
+      if (body?.percent === sent.percent) change({ percent: '' });
+    },
   });
 
   return {
@@ -81,12 +88,12 @@ export function usePartialDiscount({ playerId, offer, reason }: GiftContext) {
 
 type SubscriptionDiscount = { subscriptionId: number; percent: number | null };
 
-/** Only the same press again is ignored: another made while one is in flight may be its correction. */
+/** No press is ignored: one made while another is in flight may be its correction. */
 export function useSubscriptionDiscount({ playerId, reason }: GiftContext) {
   return useAlertingMutation({
     mutationFn: ({ subscriptionId, percent }: SubscriptionDiscount) =>
       adminSubscriptionsApi.setDiscount(subscriptionId, percent, reason),
-    rowOf: ({ subscriptionId, percent }) => `${subscriptionId}/${percent}`,
+    busy: 'never',
     invalidates: [queryKeys.subscriptions.ofPlayer(playerId)],
     successAlert: (_, { percent }) => ({
       title: t(percent === null ? 'admin.grant.discountRemoved' : 'admin.grant.discountSet'),

@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { unwrapList } from '@/api-client';
 import { toggled } from '@/lib/collections';
-import { isFirstLoad } from '@/queries/loadState';
+import { isFirstLoad } from '@/lib/loadState';
 import { planSchedulesQuery, plansQuery } from '@/queries/plans';
 
 import { enrols, optionsOf } from './giftRules';

@@ -1,5 +1,6 @@
-import { adminPlayersApi, queryKeys } from '@/api-client';
+import { adminPlayersApi } from '@/api-client';
 import { t } from '@/i18n';
+import { playerKeys } from '@/queries/invalidation';
 import { Card, NavRow, Section, T, useAlertingMutation, withAlpha } from '@/ui';
 
 import { type ActivationWording, confirmActivation } from '../activation/confirmActivation';
@@ -21,7 +22,8 @@ const WORDING: ActivationWording = {
 export function DangerZone({ playerId, isActive }: { playerId: number; isActive: boolean }) {
   const { mutate: setActive } = useAlertingMutation({
     mutationFn: (is_active: boolean) => adminPlayersApi.update(playerId, { is_active }),
-    invalidates: [queryKeys.players.detail(playerId), queryKeys.admin.players()],
+    invalidates: playerKeys(playerId),
+    busy: 'untilAnswered',
     errorAlert: PROFILE_ERROR_ALERT,
   });
 

@@ -1,10 +1,12 @@
 import { usePrefetchQuery, useQuery } from '@tanstack/react-query';
 
+import { isFirstLoad } from '@/lib/loadState';
 import { playerWalletQuery } from '@/queries/coins';
 import { playerEvaluationsQuery } from '@/queries/evaluations';
-import { isFirstLoad } from '@/queries/loadState';
 import { matriculaRechargeQuery } from '@/queries/payments';
 import { playerDetailQuery } from '@/queries/players';
+
+import { existingPlayer } from '../players/existingPlayer';
 
 export function usePlayerHub(playerId: number) {
   const player = useQuery(playerDetailQuery(playerId));
@@ -14,7 +16,7 @@ export function usePlayerHub(playerId: number) {
   usePrefetchQuery(matriculaRechargeQuery(playerId));
 
   return {
-    player: player.data,
+    player: existingPlayer(player),
     isLoading: isFirstLoad(player),
     evaluations,
   };

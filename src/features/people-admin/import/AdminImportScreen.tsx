@@ -1,6 +1,6 @@
 import { t } from '@/i18n';
+import { useTornarEnrere } from '@/shell/back';
 import { routes } from '@/shell/routes';
-import { useTornarEnrere } from '@/shell/useTornarEnrere';
 import { Button, Card, Icon, Screen, Section, Text } from '@/ui';
 
 import { ImportChoiceSections } from './ImportChoiceSections';

@@ -4,10 +4,10 @@ import { useState } from 'react';
 import { type AdminPlan, adminPlayerImportApi, fileForm, type ImportRowError } from '@/api-client';
 import { t } from '@/i18n';
 import { toggled } from '@/lib/collections';
+import { isFirstLoad } from '@/lib/loadState';
 import { XLSX_MIME_TYPE } from '@/lib/mimeTypes';
 import { adminSchoolsQuery } from '@/queries/adminReference';
 import { importPlansQuery } from '@/queries/catalog';
-import { isFirstLoad } from '@/queries/loadState';
 import { recordOf } from '@/queries/payload';
 import { importSchedulesQuery } from '@/queries/schedules';
 import { downloadExport, pickDocuments, useAlertingMutation, useFormState } from '@/ui';
@@ -58,6 +58,9 @@ export function usePlayerImport() {
   const importing = useAlertingMutation({
     mutationFn: upload,
     errorAlert: (error) => !errorsDeValidacio(error) && { fallback: 'adminImport.error' },
+    lateErrorAlert: (error) => ({
+      message: t('adminImport.invalidTitle', { count: errorsDeValidacio(error)?.length ?? 0 }),
+    }),
     onError: (error) => setRowErrors(errorsDeValidacio(error)),
   });
 

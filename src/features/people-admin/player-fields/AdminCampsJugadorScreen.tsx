@@ -2,8 +2,8 @@ import { useState } from 'react';
 
 import { t, tCode } from '@/i18n';
 import { joinWithDots } from '@/lib/text';
+import { useTornarEnrere } from '@/shell/back';
 import { routes } from '@/shell/routes';
-import { useTornarEnrere } from '@/shell/useTornarEnrere';
 import { CrudRow, CrudScreen, Notice, SegmentedControl } from '@/ui';
 
 import { OwnFieldSheet } from './OwnFieldSheet';

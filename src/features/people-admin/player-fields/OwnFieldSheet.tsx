@@ -1,5 +1,5 @@
-import { serverErrorMessage } from '@/api-client';
 import { t, tCode } from '@/i18n';
+import { hasStraySeparator } from '@/lib/numbers';
 import { ChipChoice, CrudSheet, Input, SheetField, Text, ToggleRow } from '@/ui';
 
 import { canSaveField, FIELD_TYPES } from './fieldRules';
@@ -19,13 +19,9 @@ export function OwnFieldSheet({ fields }: { fields: OwnFields }) {
 
   return (
     <CrudSheet
-      open={fields.isSheetOpen}
-      onOpenChange={fields.setIsSheetOpen}
+      {...fields.sheet}
       title={title}
-      onSave={fields.save}
       saveDisabled={!canSaveField(form)}
-      saving={fields.isSaving}
-      error={serverErrorMessage(fields.saveError)}
       errorTestID="camp-save-error"
     >
       <SheetField label={t('common.name')}>
@@ -78,6 +74,7 @@ export function OwnFieldSheet({ fields }: { fields: OwnFields }) {
         <Input
           keyboardType="numeric"
           placeholder="0"
+          invalid={hasStraySeparator(form.sort_order)}
           value={form.sort_order}
           onChangeText={(order) => setFormField('sort_order', order)}
         />

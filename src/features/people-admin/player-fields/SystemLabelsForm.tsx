@@ -1,5 +1,5 @@
 import { t } from '@/i18n';
-import { Button, Column, Input, ListCard, Row, SwitchSegur, Text } from '@/ui';
+import { Button, Column, Input, ListCard, Row, SwitchSegur, Text, UntilFilled } from '@/ui';
 
 import { nomDeFabrica } from './fieldRules';
 import type { SystemLabels } from './useSystemLabels';
@@ -8,14 +8,14 @@ export function SystemLabelsForm({ labels }: { labels: SystemLabels }) {
   const visible = t('admin.campsJugador.etiquetes.visible');
 
   return (
-    <>
+    <UntilFilled filling={labels.filling}>
       <ListCard>
         {labels.items.map((row) => {
           const name = nomDeFabrica(row.field_key);
           const value = labels.shownValue(row);
           return (
             <Column key={row.field_key} pad="lg">
-              <Row>
+              <Row reflow>
                 <Text variant="strong" flex>
                   {name}
                 </Text>
@@ -48,6 +48,6 @@ export function SystemLabelsForm({ labels }: { labels: SystemLabels }) {
       >
         {t('common.save')}
       </Button>
-    </>
+    </UntilFilled>
   );
 }

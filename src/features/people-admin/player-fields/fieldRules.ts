@@ -6,7 +6,7 @@ import type {
   PlayerFieldLabel,
 } from '@/api-client';
 import { t, type TextKey } from '@/i18n';
-import { readNumber, zeroIfBlank } from '@/lib/numbers';
+import { hasStraySeparator, readPlainNumber, zeroIfBlank } from '@/lib/numbers';
 
 export const FIELD_TYPES: CustomFieldType[] = ['text', 'number', 'date', 'select'];
 
@@ -43,12 +43,13 @@ function optionsOf({ options }: FieldForm): string[] {
 export function fieldBody(form: FieldForm): CustomFieldBody {
   return {
     ...form,
-    sort_order: zeroIfBlank(readNumber(form.sort_order)),
+    sort_order: zeroIfBlank(readPlainNumber(form.sort_order)),
     options: form.field_type === 'select' ? optionsOf(form) : undefined,
   };
 }
 
 export function canSaveField(form: FieldForm): boolean {
+  if (hasStraySeparator(form.sort_order)) return false;
   return form.label !== '' && (form.field_type !== 'select' || optionsOf(form).length > 0);
 }
 

@@ -110,7 +110,6 @@ test('a failed label stops the save and says so, and a retry sends only what is 
 });
 
 test('the tabs stay while a list that failed to load is tried again', async () => {
-  jest.spyOn(console, 'warn').mockImplementation(() => {});
   const app = await start(({ fail }) => fail('GET', /^\/admin\/player-(custom|field)/, 500));
   await app.wait(14_000);
   await app.press('Camps del sistema');

@@ -1,4 +1,4 @@
-import { adminPlayerCustomFieldsApi, queryKeys } from '@/api-client';
+import { adminPlayerCustomFieldsApi, queryKeys, serverErrorMessage } from '@/api-client';
 import { useAdminCrud } from '@/ui';
 
 import { capacityOf, EMPTY_FIELD_FORM, fieldBody, fieldForm } from './fieldRules';
@@ -12,6 +12,7 @@ export function useOwnFields() {
     formInitial: EMPTY_FIELD_FORM,
     itemToForm: fieldForm,
     formToPayload: fieldBody,
+    errorText: serverErrorMessage,
   });
   return { ...fields, capacity: capacityOf(fields.meta) };
 }

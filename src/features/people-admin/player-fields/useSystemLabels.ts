@@ -1,36 +1,45 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { adminPlayerFieldLabelsApi, type PlayerFieldLabel, queryKeys } from '@/api-client';
+import { isFirstLoad } from '@/lib/loadState';
 import { sendInOrder } from '@/lib/sendInOrder';
 import { adminPlayerFieldLabelsQuery } from '@/queries/adminPeople';
-import { invalidateKeys } from '@/queries/invalidation';
-import { isFirstLoad } from '@/queries/loadState';
-import { useAlertingMutation } from '@/ui';
+import { useAlertingMutation, useBusyRows, useFreshRecord } from '@/ui';
 
 import { changedRows, currentValue, type LabelEdits, type LabelValue } from './fieldRules';
 
 export type SystemLabels = ReturnType<typeof useSystemLabels>;
 
+const SUBJECT = 'player field labels';
 const LABEL_KEYS = [queryKeys.admin.playerFieldLabels(), queryKeys.ref.playerFieldLabels()];
 const NO_EDITS: LabelEdits = new Map();
 
 export function useSystemLabels() {
-  const queryClient = useQueryClient();
   const labels = useQuery(adminPlayerFieldLabelsQuery());
-  const items = labels.data ?? [];
+  const { record, ...filling } = useFreshRecord(labels, { isBeingSaved: useBusyRows(SUBJECT)() });
+  // The form stays open after a save, and goes on from what that has stored.
+  const [stored, setStored] = useState(NO_EDITS);
   const [edits, setEdits] = useState(NO_EDITS);
+  const items = (record ?? labels.data ?? []).map((row) => ({
+    ...row,
+    ...stored.get(row.field_key),
+  }));
   const changed = changedRows(items, edits);
 
+  async function store(row: PlayerFieldLabel) {
+    const value = currentValue(row, edits);
+    await adminPlayerFieldLabelsApi.update(row.field_key, value);
+    setStored((all) => new Map(all).set(row.field_key, value));
+  }
+
   const saving = useAlertingMutation({
-    mutationFn: () =>
-      sendInOrder(changed, (row) =>
-        adminPlayerFieldLabelsApi.update(row.field_key, currentValue(row, edits)),
-      ),
+    mutationFn: () => sendInOrder(changed, store),
+    subject: SUBJECT,
+    busy: 'untilAnswered',
+    invalidates: LABEL_KEYS,
+    invalidatesOnFailure: LABEL_KEYS,
     errorAlert: { bareText: false },
-    onSuccess: () => setEdits(NO_EDITS),
-    // After a failure too: the rows sent before it have been stored.
-    onSettled: () => invalidateKeys(queryClient, LABEL_KEYS),
   });
 
   function edit(row: PlayerFieldLabel, change: Partial<LabelValue>) {
@@ -40,6 +49,7 @@ export function useSystemLabels() {
   return {
     items,
     isLoading: isFirstLoad(labels),
+    filling,
     shownValue: (row: PlayerFieldLabel) => currentValue(row, edits),
     edit,
     canSave: changed.length > 0,

@@ -6,7 +6,7 @@ import type { Player } from '@/api-client';
 import { formatDate } from '@/lib/dates';
 import { fullName, joinFilled } from '@/lib/text';
 import { routes } from '@/shell/routes';
-import { Avatar, Badge, Card, ChevR, Column, Dot, Row, space, T, Text } from '@/ui';
+import { Avatar, Badge, Card, ChevR, Column, Dot, Row, space, T, Text, useReflows } from '@/ui';
 
 import { MarcaDretsImatge } from './MarcaDretsImatge';
 import { activitiesSummary, isActivePlayer } from './playerSummary';
@@ -45,6 +45,7 @@ export const AdminPlayerRow = memo(function AdminPlayerRow({ player }: { player:
 });
 
 function PlayerFacts({ player }: { player: Player }) {
+  const wraps = useReflows('early');
   const facts = [
     { name: 'birth', text: formatDate(player.birth_date) },
     { name: 'enrollments', text: activitiesSummary(player) },
@@ -52,7 +53,7 @@ function PlayerFacts({ player }: { player: Player }) {
   ].filter(({ text }) => text);
 
   return (
-    <Row gap="xs">
+    <Row reflow="early" gap="xs">
       {facts.map(({ name, text }, index) => (
         <Fragment key={name}>
           {index > 0 ? <Dot size={3} color={T.tQuiet} /> : null}
@@ -62,7 +63,7 @@ function PlayerFacts({ player }: { player: Player }) {
             numberOfLines={1}
             // Cut in the middle, a long activity keeps the count that follows it.
             ellipsizeMode="middle"
-            style={name === 'enrollments' ? styles.yielding : styles.whole}
+            style={wraps || name === 'enrollments' ? styles.yielding : styles.whole}
             testID={`player-${name}-${player.id}`}
           >
             {text}

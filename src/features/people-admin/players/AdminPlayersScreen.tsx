@@ -1,8 +1,8 @@
 import { adminPlayersApi, type PageQuery, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
 import { bodyOf } from '@/queries/payload';
+import { useTornarEnrere } from '@/shell/back';
 import { routes } from '@/shell/routes';
-import { useTornarEnrere } from '@/shell/useTornarEnrere';
 import { SearchablePaginatedList } from '@/ui';
 
 import { AdminPlayerRow } from './AdminPlayerRow';

@@ -1,5 +1,5 @@
 import { t } from '@/i18n';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
 import { EmptyState } from '@/ui';
 

@@ -1,9 +1,9 @@
 import { t } from '@/i18n';
 import { fullName } from '@/lib/text';
+import { BackScreen, useTornarEnrere } from '@/shell/back';
 import { useIdParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
-import { useTornarEnrere } from '@/shell/useTornarEnrere';
-import { Button, Card, Column, Screen, T, Text, withAlpha } from '@/ui';
+import { Button, Card, Column, LoadFailedState, Screen, T, Text, withAlpha } from '@/ui';
 
 import { MissingPlayer } from '../players/MissingPlayer';
 import { RecordFields } from './RecordFields';
@@ -22,8 +22,15 @@ export function AdminPlayerEditScreen() {
 }
 
 function ProfileLoader({ playerId }: { playerId: number }) {
-  const { isLoading, sources } = useProfileSources(playerId);
+  const { sources, isLoading, hasReloadFailed, retry } = useProfileSources(playerId);
   if (sources) return <ProfileEditor playerId={playerId} sources={sources} />;
+  if (hasReloadFailed) {
+    return (
+      <BackScreen title={TITLE} fallback={routes.admin.players}>
+        <LoadFailedState onRetry={retry} />
+      </BackScreen>
+    );
+  }
   return isLoading ? <Screen loading /> : <MissingPlayer title={TITLE} />;
 }
 
@@ -34,7 +41,7 @@ function ProfileEditor({ playerId, sources }: { playerId: number; sources: Profi
   return (
     <Screen title={TITLE} onBack={goBack}>
       <Text variant="figure">{fullName(sources.player)}</Text>
-      {sources.player.pending_validation ? (
+      {sources.isPendingValidation ? (
         <PendingCard playerId={playerId} nivellId={fields.form.nivell_id} />
       ) : null}
       <Card pad={0}>
@@ -67,7 +74,7 @@ function PendingCard({ playerId, nivellId }: { playerId: number; nivellId: numbe
       </Column>
       <ValidateProfileButton
         nivellId={nivellId}
-        disabled={validation.isPending}
+        disabled={validation.isBusy(playerId)}
         onValidate={(chosen) => validation.mutate({ playerId, nivellId: chosen })}
         testID="admin-validar-perfil"
       />

@@ -1,6 +1,6 @@
 import { CustomFieldControl, type OptionalText } from '@/features/player-file';
 import { t } from '@/i18n';
-import { Field, Input, type InputProps } from '@/ui';
+import { Field, Input, type InputProps, UntilFilled } from '@/ui';
 
 import type { ProfileFieldsProps } from './useProfileForm';
 
@@ -46,8 +46,8 @@ const TEXT_FIELDS: (InputProps & { field: OptionalText; label: string })[] = [
 ];
 
 /** The typed data of the record, then the fields that the academy has added to it. */
-export function RecordFields({ form, change, sources: { customFields } }: ProfileFieldsProps) {
-  const lastField = customFields.at(-1)?.field_id ?? TEXT_FIELDS.at(-1)?.field;
+export function RecordFields({ form, change, sources: { custom } }: ProfileFieldsProps) {
+  const lastField = custom.fields.at(-1)?.field_id ?? TEXT_FIELDS.at(-1)?.field;
 
   return (
     <>
@@ -60,23 +60,25 @@ export function RecordFields({ form, change, sources: { customFields } }: Profil
           />
         </Field>
       ))}
-      {customFields.map((field, index) => (
-        <Field
-          key={field.field_id ?? index}
-          label={field.label}
-          hint={field.help_text}
-          last={field.field_id === lastField}
-        >
-          <CustomFieldControl
-            field={field}
-            value={form.customEdits[field.field_id] ?? field.value ?? ''}
-            onChange={(text) =>
-              change({ customEdits: { ...form.customEdits, [field.field_id]: text } })
-            }
-            testIDPrefix="admin-edit-custom"
-          />
-        </Field>
-      ))}
+      <UntilFilled filling={custom.filling}>
+        {custom.fields.map((field, index) => (
+          <Field
+            key={field.field_id ?? index}
+            label={field.label}
+            hint={field.help_text}
+            last={field.field_id === lastField}
+          >
+            <CustomFieldControl
+              field={field}
+              value={form.customEdits[field.field_id] ?? field.value ?? ''}
+              onChange={(text) =>
+                change({ customEdits: { ...form.customEdits, [field.field_id]: text } })
+              }
+              testIDPrefix="admin-edit-custom"
+            />
+          </Field>
+        ))}
+      </UntilFilled>
     </>
   );
 }

@@ -1,6 +1,5 @@
-import { adminPlayersApi, playersApi, queryKeys } from '@/api-client';
-import { changedCustomValues } from '@/features/player-file';
-import { useInvalidatePlayer } from '@/queries/invalidation';
+import { adminPlayersApi, playersApi } from '@/api-client';
+import { changedCustomValues, profileWrite } from '@/features/player-file';
 import { useAlertingMutation, useFormState } from '@/ui';
 
 import { PROFILE_ERROR_ALERT } from './profileErrorAlert';
@@ -16,17 +15,17 @@ export type ProfileFieldsProps = {
 /** Filled once, so that a refetch of the record never overwrites what is being edited. */
 export function useProfileForm(playerId: number, sources: ProfileSources, onSaved: () => void) {
   const [form, change] = useFormState(() => formOf(sources.player));
-  const invalidatePlayer = useInvalidatePlayer();
 
   const update = useAlertingMutation({
+    ...profileWrite(playerId),
+    rowOf: () => playerId,
     async mutationFn(sent: AdminProfileForm) {
       await adminPlayersApi.update(playerId, profileBody(sent));
-      const values = changedCustomValues(sent, sources.customFields);
+      const values = changedCustomValues(sent, sources.custom.fields);
       if (values.length > 0) await playersApi.saveCustomFields(playerId, values);
     },
-    invalidates: [queryKeys.players.detail(playerId), queryKeys.players.customFields(playerId)],
     errorAlert: PROFILE_ERROR_ALERT,
-    onSuccess: () => invalidatePlayer(playerId),
+    onSuccess: onSaved,
   });
 
   const fields: ProfileFieldsProps = {
@@ -38,7 +37,6 @@ export function useProfileForm(playerId: number, sources: ProfileSources, onSave
   return {
     fields,
     isSaving: update.isPending,
-    // Given to the call, `onSaved` is skipped when the screen has been left meanwhile.
-    save: () => update.mutate(form, { onSuccess: onSaved }),
+    save: () => update.mutate(form),
   };
 }

@@ -1,40 +1,50 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 
-import { hasLoadFailed } from '@/queries/loadState';
-import { playerCustomFieldsQuery, playerDetailQuery } from '@/queries/players';
+import { PROFILE_SUBJECT, useCustomFields } from '@/features/player-file';
+import { hasLoadFailed } from '@/lib/loadState';
+import { playerDetailQuery } from '@/queries/players';
 import { categoriesQuery, gendersQuery, nivellsQuery, positionsQuery } from '@/queries/reference';
+import { useBusyRows, useFreshRecord } from '@/ui';
+
+import { existingPlayer } from '../players/existingPlayer';
+import { DECISION_SUBJECT } from './useValidateProfile';
 
 export type ProfileSources = NonNullable<ReturnType<typeof useProfileSources>['sources']>;
 
 /** What the form is drawn from. It waits for the player and three lists; the rest may come later. */
 export function useProfileSources(playerId: number) {
-  const player = useQuery(playerDetailQuery(playerId));
+  const detail = useQuery(playerDetailQuery(playerId));
   const positions = useQuery(positionsQuery());
   const categories = useQuery(categoriesQuery());
   const nivells = useQuery(nivellsQuery());
   const { data: genders = [] } = useQuery(gendersQuery());
-  const { data: customFields = [] } = useQuery(playerCustomFieldsQuery(playerId));
+  const custom = useCustomFields(playerId);
 
-  // The form is filled once and saved whole: a record that is being reloaded as the screen opens
-  // would have its outdated values written back.
-  const [isRecordSettled, setRecordSettled] = useState(false);
-  if (!isRecordSettled && !player.isFetching) setRecordSettled(true);
+  const isSaving = useBusyRows(PROFILE_SUBJECT);
+  const isDeciding = useBusyRows(DECISION_SUBJECT);
+  const { record: player, ...filling } = useFreshRecord(detail, {
+    isBeingSaved: isSaving(playerId) || isDeciding(playerId),
+  });
 
-  const awaited = [player, positions, categories, nivells];
-  const isWaiting = !isRecordSettled || awaited.some(({ isPending }) => isPending);
-  const isLoading = isWaiting && !awaited.some(hasLoadFailed);
-  if (!isRecordSettled || !player.data || !positions.data || !categories.data || !nivells.data) {
-    return { isLoading, sources: null };
-  }
+  const sources =
+    player && positions.data && categories.data && nivells.data
+      ? {
+          player,
+          // Not part of the form, so it follows the record.
+          isPendingValidation: Boolean(detail.data?.pending_validation),
+          positions: positions.data,
+          categories: categories.data,
+          nivells: nivells.data,
+          genders,
+          custom,
+        }
+      : null;
 
-  const sources = {
-    player: player.data,
-    positions: positions.data,
-    categories: categories.data,
-    nivells: nivells.data,
-    genders,
-    customFields,
+  const hasFailed = filling.hasFailed || [positions, categories, nivells].some(hasLoadFailed);
+  return {
+    sources,
+    isLoading: sources === null && !hasFailed,
+    hasReloadFailed: filling.hasFailed && existingPlayer(detail) !== undefined,
+    retry: filling.retry,
   };
-  return { isLoading, sources };
 }

@@ -1,6 +1,6 @@
 import { adminMatriculaApi, adminPlayersApi, type MatriculaType, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
-import { useInvalidatePlayer } from '@/queries/invalidation';
+import { playerKeys, playerRecordKeys } from '@/queries/invalidation';
 import { useAlertingMutation } from '@/ui';
 
 import { PROFILE_ERROR_ALERT } from './profileErrorAlert';
@@ -13,27 +13,30 @@ export type ProfileValidation = {
   matriculaType?: MatriculaType | null;
 };
 
-/** Validates a pending profile, which takes it out of the queue and lets its family enrol. */
-export function useValidateProfile(onValidated?: (playerId: number) => void) {
-  const invalidatePlayer = useInvalidatePlayer();
+/** Validating and discarding exclude each other, on the queue and on the edit form alike. */
+export const DECISION_SUBJECT = 'pending profile';
 
+/** The entries that offer the decision. */
+export function pendingKeys(playerId: number) {
+  return [queryKeys.admin.pendingPlayers(), queryKeys.players.detail(playerId)];
+}
+
+/** Validates a pending profile, which takes it out of the queue and lets its family enrol. */
+export function useValidateProfile() {
   return useAlertingMutation({
     async mutationFn({ playerId, nivellId, dni, matriculaType }: ProfileValidation) {
       if (matriculaType) await adminMatriculaApi.mark(playerId, matriculaType);
       await adminPlayersApi.validar(playerId, nivellId, dni);
     },
-    invalidates: (_, { playerId }) => [
-      queryKeys.admin.pendingPlayers(),
-      queryKeys.players.detail(playerId),
-    ],
+    subject: DECISION_SUBJECT,
+    rowOf: ({ playerId }) => playerId,
+    invalidates: (_, { playerId }) => [queryKeys.admin.pendingPlayers(), ...playerKeys(playerId)],
+    invalidatesOnFailure: (_, { playerId }) => playerRecordKeys(playerId),
+    shownIn: (_, { playerId }) => pendingKeys(playerId),
     successAlert: {
       title: t('admin.validarPerfil.fetTitol'),
       message: t('admin.validarPerfil.fetCos'),
     },
     errorAlert: PROFILE_ERROR_ALERT,
-    onSuccess(_, { playerId }) {
-      invalidatePlayer(playerId);
-      onValidated?.(playerId);
-    },
   });
 }

@@ -1,6 +1,6 @@
 import type { StaffMember } from '@/api-client';
 import { t } from '@/i18n';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
 import {
   Badge,
@@ -21,8 +21,8 @@ import { useStaffEditor } from './useStaffEditor';
 import { useStaffList } from './useStaffList';
 
 export function AdminStaffScreen() {
-  const { members, search, setSearch, isFirstLoad } = useStaffList();
-  const editor = useStaffEditor();
+  const { list, members, search, setSearch, isFirstLoad } = useStaffList();
+  const editor = useStaffEditor(list);
 
   if (isFirstLoad) return <Screen loading />;
 
@@ -33,7 +33,7 @@ export function AdminStaffScreen() {
         onChangeText={setSearch}
         placeholder={t('admin.common.searchByNameEmail')}
       />
-      <Row padX="xs" padY="xs">
+      <Row reflow padX="xs" padY="xs">
         <Column flex gap="xxs">
           <Text variant="figure">{t('admin.staff')}</Text>
           <Text variant="caption" tone="tertiary">
@@ -41,7 +41,7 @@ export function AdminStaffScreen() {
           </Text>
         </Column>
         <Column>
-          <Button size="sm" icon={<PlusGlyph />} onPress={() => editor.open(null)}>
+          <Button size="sm" icon={<PlusGlyph />} onPress={() => editor.open()}>
             {t('admin.staffCreate')}
           </Button>
         </Column>
@@ -56,7 +56,9 @@ export function AdminStaffScreen() {
           refreshable
           data={members}
           keyExtractor={({ id }) => String(id)}
-          renderItem={({ item }) => <MemberRow member={item} onPress={() => editor.open(item)} />}
+          renderItem={({ item }) => (
+            <MemberRow member={item} onPress={() => editor.openFor(item)} />
+          )}
           ListHeaderComponent={header}
           ListEmptyComponent={<EmptyState icon="users" text={t('common.noData')} />}
         />

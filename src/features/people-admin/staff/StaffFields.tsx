@@ -10,7 +10,7 @@ const GOES_ON: InputProps = { returnKeyType: 'next', submitBehavior: 'submit' };
 
 /** The e-mail and the names belong to the account, so they are typed only for a new member. */
 export function StaffFields({ editor }: { editor: StaffEditor }) {
-  const { member, form, setField } = editor;
+  const { member, form, change } = editor;
   const firstName = useRef<InputRef>(null);
   const lastName = useRef<InputRef>(null);
   const speciality = useRef<InputRef>(null);
@@ -20,7 +20,7 @@ export function StaffFields({ editor }: { editor: StaffEditor }) {
       'aria-label': label,
       placeholder: label,
       value: form[name],
-      onChangeText: (text) => setField(name, text),
+      onChangeText: (text) => change({ [name]: text }),
     };
   }
 

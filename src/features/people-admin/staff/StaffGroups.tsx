@@ -24,7 +24,7 @@ export function StaffGroups({ staffId }: { staffId: number }) {
                   tone="danger"
                   variant="plain"
                   label={`Treure del grup ${group.name ?? ''}`}
-                  disabled={removal.isPending || !assignmentId}
+                  disabled={removal.isSending || !assignmentId || removal.isBusy(assignmentId)}
                   onPress={() => assignmentId && removal.mutate(assignmentId)}
                   testID={`staff-grup-treure-${id}`}
                 />
@@ -52,7 +52,7 @@ export function StaffGroups({ staffId }: { staffId: number }) {
           <Button
             full
             variant="outline"
-            loading={assignment.isPending}
+            loading={assignment.isBusy(groupId)}
             onPress={() => assignment.mutate(groupId)}
           >
             {t('admin.staffScreen.groupsAdd')}

@@ -1,5 +1,5 @@
 import { t } from '@/i18n';
-import { Button, Column, Row, Sheet, SwitchSegur, T, Text } from '@/ui';
+import { Button, Column, Row, Sheet, SwitchSegur, T, Text, UntilFilled } from '@/ui';
 
 import { ActivationButton } from '../activation/ActivationButton';
 import type { ActivationWording } from '../activation/confirmActivation';
@@ -29,7 +29,16 @@ export function StaffSheet({ editor }: { editor: StaffEditor }) {
       onClose={editor.close}
       title={member?.full_name || t('admin.staffCreate')}
       subtitle={t(member ? 'admin.staffScreen.editMember' : 'admin.staffScreen.newMember')}
-      footer={
+      testID="staff-sheet"
+    >
+      <UntilFilled filling={editor.sheet.filling}>
+        <StaffFields editor={editor} />
+        {member ? (
+          <>
+            <StaffGroups key={member.id} staffId={member.id} />
+            <GlobalAccessRow editor={editor} />
+          </>
+        ) : null}
         <Button
           full
           size="lg"
@@ -39,25 +48,16 @@ export function StaffSheet({ editor }: { editor: StaffEditor }) {
         >
           {t('common.save')}
         </Button>
-      }
-      testID="staff-sheet"
-    >
-      <StaffFields editor={editor} />
-      {member ? (
-        <>
-          <StaffGroups key={member.id} staffId={member.id} />
-          <GlobalAccessRow editor={editor} />
-        </>
-      ) : null}
-      {member ? (
-        <ActivationButton
-          isActive={member.is_active}
-          name={member.full_name}
-          wording={WORDING}
-          activateVariant="outline"
-          onConfirm={() => editor.toggleActive(member)}
-        />
-      ) : null}
+        {member ? (
+          <ActivationButton
+            isActive={member.is_active}
+            name={member.full_name}
+            wording={WORDING}
+            activateVariant="outline"
+            onConfirm={() => editor.toggleActive(member)}
+          />
+        ) : null}
+      </UntilFilled>
     </Sheet>
   );
 }
@@ -75,7 +75,7 @@ function GlobalAccessRow({ editor }: { editor: StaffEditor }) {
         label={label}
         colorActiu={T.gold}
         value={editor.form.globalAccess}
-        onValueChange={(granted) => editor.setField('globalAccess', granted)}
+        onValueChange={(globalAccess) => editor.change({ globalAccess })}
         testID="staff-global-toggle"
       />
     </Row>

@@ -1,24 +1,30 @@
+import type { UseQueryResult } from '@tanstack/react-query';
+
 import { adminStaffApi, queryKeys, type StaffMember } from '@/api-client';
-import { useAlertingMutation, useEditSheet } from '@/ui';
+import { useAlertingMutation, useSheetForm } from '@/ui';
 
 import { canCreate, changesBody, createBody, EMPTY_STAFF_FORM, staffForm } from './staffRules';
 
 export type StaffEditor = ReturnType<typeof useStaffEditor>;
 
 const STAFF_WRITE = {
+  subject: 'staff member',
   invalidates: [queryKeys.admin.staff()],
   errorAlert: { serverMessage: false },
 };
 
-export function useStaffEditor() {
-  const sheet = useEditSheet<StaffMember, typeof EMPTY_STAFF_FORM>(EMPTY_STAFF_FORM);
-  const { editingItem: member, form, closeSheet } = sheet;
-
-  const saving = useAlertingMutation({
+export function useStaffEditor(list: UseQueryResult<StaffMember[]>) {
+  const editor = useSheetForm({
     ...STAFF_WRITE,
-    mutationFn: () =>
-      member
-        ? adminStaffApi.update(member.id, changesBody(form))
+    blank: EMPTY_STAFF_FORM,
+    edits: {
+      source: list,
+      find: (members, opened: StaffMember) => members.find(({ id }) => id === opened.id),
+      toForm: staffForm,
+    },
+    mutationFn: ({ form, item }) =>
+      item
+        ? adminStaffApi.update(item.id, changesBody(form))
         : adminStaffApi.create(createBody(form)),
   });
 
@@ -26,31 +32,19 @@ export function useStaffEditor() {
     ...STAFF_WRITE,
     mutationFn: ({ id, is_active }: StaffMember) =>
       adminStaffApi.update(id, { is_active: !is_active }),
+    rowOf: ({ id }) => id,
+    busy: 'never',
   });
 
-  function open(chosen: StaffMember | null) {
-    // A slow save must not close a sheet that has been opened since for somebody else.
-    saving.reset();
-    sheet.openWith(chosen, chosen ? staffForm(chosen) : EMPTY_STAFF_FORM);
-  }
-
-  function toggleActive(chosen: StaffMember) {
-    // The sheet does not wait for the answer, so the previous member's may still be on its way.
-    activation.reset();
-    activation.mutate(chosen);
-    closeSheet();
+  function toggleActive(member: StaffMember) {
+    activation.mutate(member);
+    editor.close();
   }
 
   return {
-    isOpen: sheet.isSheetOpen,
-    member,
-    form,
-    setField: sheet.setFormField,
-    open,
-    close: closeSheet,
-    canSave: member !== null || canCreate(form),
-    isSaving: saving.isPending,
-    save: () => saving.mutate(undefined, { onSuccess: closeSheet }),
+    ...editor,
+    member: editor.item,
+    canSave: editor.item !== null || canCreate(editor.form),
     toggleActive,
   };
 }

@@ -21,17 +21,25 @@ export function useStaffGroups(staffId: number) {
   const [groupId, chooseGroup] = useState<number | null>(null);
   const [chosenRoleId, chooseRole] = useState<number>();
   const roleId = chosenRoleId ?? roles[0]?.id;
+  const shownIn = [queryKeys.admin.staffSchedules(staffId)];
 
   const assignment = useAlertingMutation({
     ...ASSIGNMENT_WRITE,
     mutationFn: (scheduleId: number) =>
       adminSchedulesApi.addCoach(scheduleId, { staff_id: staffId, coach_role_id: roleId }),
-    onSuccess: () => chooseGroup(null),
+    subject: `groups of staff member ${staffId}`,
+    rowOf: (scheduleId) => scheduleId,
+    shownIn,
+    onSuccess: (_, scheduleId) => chooseGroup((chosen) => (chosen === scheduleId ? null : chosen)),
   });
 
   const removal = useAlertingMutation({
     ...ASSIGNMENT_WRITE,
     mutationFn: adminSchedulesApi.removeCoach,
+    subject: 'coach assignment',
+    rowOf: (assignmentId) => assignmentId,
+    rowIds: groups.map(({ id }) => id),
+    shownIn,
   });
 
   return {

@@ -1,8 +1,8 @@
 import { keepPreviousData, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { isFirstLoad } from '@/lib/loadState';
 import { adminStaffQuery } from '@/queries/adminPeople';
-import { isFirstLoad } from '@/queries/loadState';
 import { useDebouncedValue } from '@/ui';
 
 export function useStaffList() {
@@ -12,6 +12,7 @@ export function useStaffList() {
   const list = useQuery({ ...adminStaffQuery(appliedSearch), placeholderData: keepPreviousData });
 
   return {
+    list,
     members: list.data ?? [],
     search,
     setSearch,

@@ -5,7 +5,7 @@ import type { AdminUserPlayer } from '@/api-client';
 import { t, tCode } from '@/i18n';
 import { joinWithDots } from '@/lib/text';
 import { adminUserQuery } from '@/queries/adminPeople';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { useIdParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
 import { Avatar, ListCard, ListRow, Section } from '@/ui';

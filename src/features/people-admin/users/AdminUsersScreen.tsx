@@ -3,8 +3,8 @@ import { router } from 'expo-router';
 import { type AdminUser, adminUsersApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
 import { bodyOf } from '@/queries/payload';
+import { useTornarEnrere } from '@/shell/back';
 import { routes } from '@/shell/routes';
-import { useTornarEnrere } from '@/shell/useTornarEnrere';
 import { SearchablePaginatedList } from '@/ui';
 
 import { UserCard } from './UserCard';

@@ -23,6 +23,7 @@ export function UserActivationButton({ user }: { user: AdminUser }) {
   const change = useAlertingMutation({
     mutationFn: (is_active: boolean) => adminUsersApi.update(id, { is_active }),
     invalidates: [queryKeys.admin.user(id), queryKeys.admin.users()],
+    busy: 'untilAnswered',
     errorAlert: PROFILE_ERROR_ALERT,
   });
 

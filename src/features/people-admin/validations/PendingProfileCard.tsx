@@ -62,13 +62,13 @@ export function PendingProfileCard({ player, queue }: PendingProfileCardProps) {
         <ValidateProfileButton
           nivellId={review?.nivellId}
           onValidate={(nivellId) => queue.validate(id, nivellId)}
-          disabled={queue.isValidating}
+          disabled={!queue.canValidate(id)}
           testID={`validar-${id}`}
         />
         <Button
           full
           variant="ghost"
-          disabled={queue.isDiscarding}
+          disabled={!queue.canDiscard(id)}
           onPress={() => queue.discard(player)}
           testID={`descartar-${id}`}
         >

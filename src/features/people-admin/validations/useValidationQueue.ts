@@ -1,17 +1,17 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { adminPlayersApi, type MatriculaType, type PendingPlayer, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
+import { isFirstLoad } from '@/lib/loadState';
 import { fullName } from '@/lib/text';
 import { pendingPlayersQuery } from '@/queries/adminPeople';
-import { useInvalidatePlayer } from '@/queries/invalidation';
-import { isFirstLoad } from '@/queries/loadState';
+import { playerKeys } from '@/queries/invalidation';
 import { nivellsQuery } from '@/queries/reference';
 import { confirmaAccioDelicada, useAlertingMutation } from '@/ui';
 
 import { PROFILE_ERROR_ALERT } from '../profile/profileErrorAlert';
-import { useValidateProfile } from '../profile/useValidateProfile';
+import { DECISION_SUBJECT, pendingKeys, useValidateProfile } from '../profile/useValidateProfile';
 
 export type ValidationQueue = ReturnType<typeof useValidationQueue>;
 
@@ -23,27 +23,19 @@ type Review = {
 };
 
 export function useValidationQueue() {
-  const queryClient = useQueryClient();
-  const invalidatePlayer = useInvalidatePlayer();
   const queue = useQuery(pendingPlayersQuery());
   const { data: nivells = [] } = useQuery(nivellsQuery());
   const [reviews, setReviews] = useState<Partial<Record<number, Review>>>({});
 
-  // The edit form is filled once from this entry, and a stale one would save the old level back.
-  function forgetDetail(playerId: number) {
-    void queryClient.resetQueries({ queryKey: queryKeys.players.detail(playerId) });
-  }
-
-  const validation = useValidateProfile(forgetDetail);
+  const validation = useValidateProfile();
 
   const discarding = useAlertingMutation({
     mutationFn: adminPlayersApi.delete,
-    invalidates: [queryKeys.admin.pendingPlayers()],
+    subject: DECISION_SUBJECT,
+    rowOf: (playerId) => playerId,
+    invalidates: (_, playerId) => [queryKeys.admin.pendingPlayers(), ...playerKeys(playerId)],
+    shownIn: (_, playerId) => pendingKeys(playerId),
     errorAlert: PROFILE_ERROR_ALERT,
-    onSuccess(_, playerId) {
-      invalidatePlayer(playerId);
-      forgetDetail(playerId);
-    },
   });
 
   function validate(playerId: number, nivellId: number) {
@@ -68,8 +60,8 @@ export function useValidationQueue() {
     review: (playerId: number, change: Review) =>
       setReviews((all) => ({ ...all, [playerId]: { ...all[playerId], ...change } })),
     validate,
-    isValidating: validation.isPending,
+    canValidate: (playerId: number) => !validation.isSending && !validation.isBusy(playerId),
     discard,
-    isDiscarding: discarding.isPending,
+    canDiscard: (playerId: number) => !discarding.isSending && !discarding.isBusy(playerId),
   };
 }

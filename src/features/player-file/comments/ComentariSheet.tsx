@@ -5,7 +5,7 @@ import { t } from '@/i18n';
 import { todayLocalISO } from '@/lib/dates';
 import { CrudSheet, useAlertingMutation } from '@/ui';
 
-import { BLANK_OBSERVATION, ObservationFields } from './ObservationFields';
+import { BLANK_OBSERVATION, type ObservationDraft, ObservationFields } from './ObservationFields';
 
 const TEST_IDS = {
   category: 'comentari-categoria',
@@ -18,22 +18,24 @@ type Props = { open: boolean; onOpenChange: (open: boolean) => void; playerId: n
 /** Writes a comment on one child. An unsaved draft waits for the next opening. */
 export function ComentariSheet({ open, onOpenChange, playerId }: Props) {
   const [draft, setDraft] = useState(BLANK_OBSERVATION);
-  const body = draft.body.trim();
 
   const save = useAlertingMutation({
-    mutationFn: () =>
+    mutationFn: (sent: ObservationDraft) =>
       observationsApi.create({
-        ...draft,
-        body,
+        ...sent,
+        body: sent.body.trim(),
         player_id: playerId,
         observation_date: todayLocalISO(),
       }),
+    opening: open,
+    // The next opening shows the same draft, which must not be sent twice.
+    rowOf: () => playerId,
+    busy: 'untilAnswered',
     invalidates: [queryKeys.players.observations(playerId), queryKeys.players.timeline(playerId)],
     errorAlert: { title: t('playerComments.title'), bareText: false },
-    onSuccess() {
-      setDraft(BLANK_OBSERVATION);
-      onOpenChange(false);
-    },
+    onAccepted: (_, sent) =>
+      setDraft((current) => (current === sent ? BLANK_OBSERVATION : current)),
+    onSuccess: () => onOpenChange(false),
   });
 
   return (
@@ -41,9 +43,9 @@ export function ComentariSheet({ open, onOpenChange, playerId }: Props) {
       open={open}
       onOpenChange={onOpenChange}
       title={t('playerComments.newTitle')}
-      saveDisabled={body === ''}
+      saveDisabled={draft.body.trim() === ''}
       saving={save.isPending}
-      onSave={() => save.mutate()}
+      onSave={() => save.mutate(draft)}
     >
       <ObservationFields draft={draft} onChange={setDraft} testIDs={TEST_IDS} />
     </CrudSheet>

@@ -55,7 +55,7 @@ type CommentProps = {
 function Comment({ label, isPrivate, date, body, author }: CommentProps) {
   return (
     <Card gap="sm">
-      <Row>
+      <Row reflow>
         <Row flex wrap gap="xs">
           <Eyebrow tone="accent">{label}</Eyebrow>
           {isPrivate ? (

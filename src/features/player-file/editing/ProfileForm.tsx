@@ -10,11 +10,12 @@ import {
   Input,
   Row,
   Text,
+  UntilFilled,
   type InputProps,
 } from '@/ui';
 
 import { CustomFieldControl } from './CustomFieldControl';
-import { missingFields, type ProfileDraft, type ProfileText } from './profileChanges';
+import { missingFields, type ProfileText } from './profileChanges';
 import type { ProfileEdit } from './useProfileEdit';
 
 const FOOT_OPTIONS = (['left', 'right', 'both'] as const).map((value) => ({
@@ -82,10 +83,8 @@ const OPTIONAL_FIELDS: TextField[] = [
   },
 ];
 
-type Props = Omit<ProfileEdit, 'form' | 'startEdit'> & { form: ProfileDraft };
-
-export function ProfileForm({ customFields, change, ...props }: Props) {
-  const { form } = props;
+export function ProfileForm({ editing }: { editing: ProfileEdit }) {
+  const { form, custom, change } = editing;
 
   const textField = ({ name, label, ...input }: TextField) => (
     <Field inline key={name} label={label}>
@@ -115,29 +114,25 @@ export function ProfileForm({ customFields, change, ...props }: Props) {
         <SchoolSelect value={form.school_id} onChange={(school_id) => change({ school_id })} />
       </Field>
       {OPTIONAL_FIELDS.map(textField)}
-      {customFields.map((field) => (
-        <Field inline key={field.field_id} label={field.label} hint={field.help_text}>
-          <CustomFieldControl
-            field={field}
-            value={form.customEdits[field.field_id] ?? field.value ?? ''}
-            onChange={(text) =>
-              change({ customEdits: { ...form.customEdits, [field.field_id]: text } })
-            }
-          />
-        </Field>
-      ))}
-      <FormFoot {...props} />
+      <UntilFilled filling={custom.filling}>
+        {custom.fields.map((field) => (
+          <Field inline key={field.field_id} label={field.label} hint={field.help_text}>
+            <CustomFieldControl
+              field={field}
+              value={form.customEdits[field.field_id] ?? field.value ?? ''}
+              onChange={(text) =>
+                change({ customEdits: { ...form.customEdits, [field.field_id]: text } })
+              }
+            />
+          </Field>
+        ))}
+      </UntilFilled>
+      <FormFoot {...editing} />
     </Column>
   );
 }
 
-function FormFoot({
-  form,
-  error,
-  isSaving,
-  cancel,
-  saveEdit,
-}: Omit<Props, 'customFields' | 'change'>) {
+function FormFoot({ form, error, isSaving, cancel, saveEdit }: ProfileEdit) {
   const missing = missingFields(form);
 
   return (
@@ -148,11 +143,11 @@ function FormFoot({
         </Text>
       ) : null}
       {error ? <ErrorLine>{error}</ErrorLine> : null}
-      <Row>
+      <Row reflow>
         <Button flex variant="outline" onPress={cancel}>
           {t('common.cancel')}
         </Button>
-        <Button flex disabled={missing !== ''} loading={isSaving} onPress={() => saveEdit(form)}>
+        <Button flex disabled={missing !== ''} loading={isSaving} onPress={saveEdit}>
           {t('common.save')}
         </Button>
       </Row>

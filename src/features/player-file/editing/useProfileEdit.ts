@@ -1,13 +1,11 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import { playersApi, queryKeys, type PlayerChanges, type PlayerDetail } from '@/api-client';
+import { playersApi, type PlayerChanges, type PlayerDetail } from '@/api-client';
 import { errorMessage } from '@/lib/errorMessage';
-import { invalidateKeys, useInvalidatePlayer } from '@/queries/invalidation';
-import { playerCustomFieldsQuery } from '@/queries/players';
 import { patchStoredChild } from '@/store/player.store';
-import { useSingleFlightMutation } from '@/ui';
+import { useSheetForm } from '@/ui';
 
+import { useFilePlayer } from '../frame/useFilePlayer';
 import {
   changedCustomValues,
   changedFields,
@@ -15,69 +13,62 @@ import {
   storedValues,
   type ProfileDraft,
 } from './profileChanges';
+import { profileWrite } from './profileWrite';
+import { useCustomFields } from './useCustomFields';
 
 export type ProfileEdit = ReturnType<typeof useProfileEdit>;
 
 export function useProfileEdit(playerId: number, player: PlayerDetail) {
-  const queryClient = useQueryClient();
-  const invalidatePlayer = useInvalidatePlayer();
-  const [form, setForm] = useState<ProfileDraft | null>(null);
-  // What a half-finished save has stored, which the record may not show yet.
+  // What a half-finished save has stored since the form was filled.
   const [justStored, setJustStored] = useState<PlayerChanges>({});
-  const { data: customFields = [] } = useQuery({
-    ...playerCustomFieldsQuery(playerId),
-    enabled: form !== null,
-  });
+  // It stays until the next attempt, also when the form is closed and opened again.
+  const [failure, setFailure] = useState<Error | null>(null);
 
-  function refreshRecord() {
-    invalidatePlayer(playerId);
-    invalidateKeys(queryClient, [
-      queryKeys.players.record(String(playerId)),
-      queryKeys.players.detail(playerId),
-    ]);
+  async function send(draft: ProfileDraft, filledFrom: PlayerDetail): Promise<void> {
+    const changes = changedFields(draft, { ...storedValues(filledFrom), ...justStored });
+    if (Object.keys(changes).length > 0) {
+      await playersApi.update(playerId, changes);
+      setJustStored({ ...justStored, ...changes });
+      patchStoredChild(playerId, {
+        first_name: draft.first_name.trim(),
+        last_name: draft.last_name.trim(),
+      });
+    }
+    const values = changedCustomValues(draft, custom.fields);
+    if (values.length > 0) await playersApi.saveCustomFields(playerId, values);
   }
 
-  async function saveFields(draft: ProfileDraft) {
-    const changes = changedFields(draft, { ...storedValues(player), ...justStored });
-    if (Object.keys(changes).length === 0) return;
-    await playersApi.update(playerId, changes);
-    setJustStored({ ...justStored, ...changes });
-    patchStoredChild(playerId, {
-      first_name: draft.first_name.trim(),
-      last_name: draft.last_name.trim(),
-    });
-  }
-
-  const save = useSingleFlightMutation({
-    async mutationFn(draft: ProfileDraft) {
-      await saveFields(draft);
-      // These are stored, whatever becomes of the extra fields.
-      refreshRecord();
-      const values = changedCustomValues(draft, customFields);
-      if (values.length === 0) return;
-      await playersApi.saveCustomFields(playerId, values);
-      refreshRecord();
-    },
-    onSuccess() {
-      invalidateKeys(queryClient, [queryKeys.players.customFields(playerId)]);
-      setForm(null);
-    },
+  const editor = useSheetForm({
+    ...profileWrite(playerId),
+    blank: draftOf(player),
+    edits: { source: useFilePlayer(), find: (record) => record, toForm: draftOf },
+    idOf: () => playerId,
+    mutationFn: ({ form, item }) => send(form, item ?? player),
+    errorAlert: false,
+    onError: setFailure,
   });
+  const custom = useCustomFields(playerId, editor.isOpen);
 
   function startEdit() {
     setJustStored({});
-    setForm(draftOf(player));
+    editor.openFor(player);
+  }
+
+  function saveEdit() {
+    setFailure(null);
+    editor.save();
   }
 
   return {
-    form,
-    customFields,
+    isOpen: editor.isOpen,
+    filling: editor.sheet.filling,
+    form: editor.form,
+    custom,
     startEdit,
-    change: (changes: Partial<ProfileDraft>) =>
-      setForm((draft) => draft && { ...draft, ...changes }),
-    cancel: () => setForm(null),
-    saveEdit: save.mutate,
-    isSaving: save.isPending,
-    error: save.error && errorMessage(save.error, { fallback: 'common.error' }),
+    change: editor.change,
+    cancel: editor.close,
+    saveEdit,
+    isSaving: editor.isSaving,
+    error: failure && errorMessage(failure, { fallback: 'common.error' }),
   };
 }

@@ -1,16 +1,14 @@
-import { Redirect, usePathname } from 'expo-router';
+import { usePathname } from 'expo-router';
 import { Tabs } from 'expo-router/js-tabs';
 import { StyleSheet } from 'react-native';
 
+import { GestEnrereVoraEsquerra, isPlayerFile, Redirect } from '@/shell/back';
 import { PlayerSwitcherTrigger } from '@/shell/family/PlayerSwitcherTrigger';
-import { GestEnrereVoraEsquerra } from '@/shell/GestEnrereVoraEsquerra';
-import { isPlayerFile } from '@/shell/routeHistory';
 import { useTextParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
 import { fonts, Icon, ProveidorIdFitxa, ScreenHeader, space, T } from '@/ui';
 
 import { FILE_TABS } from './fileTabs';
-import { useCloseWhenLeft } from './useCloseWhenLeft';
 import { useFileChild } from './useFileChild';
 import { useLeaveFile } from './useLeaveFile';
 
@@ -20,7 +18,6 @@ export function PlayerDetailLayout() {
   const { child, fallbackId } = useFileChild(id);
   const leaveFile = useLeaveFile();
   const isOnTabRoot = isPlayerFile(usePathname());
-  useCloseWhenLeft();
 
   const header = () => (
     <ScreenHeader
@@ -44,6 +41,7 @@ export function PlayerDetailLayout() {
             sceneStyle: styles.scene,
             tabBarStyle: styles.bar,
             tabBarIconStyle: styles.icon,
+            tabBarAllowFontScaling: false,
             tabBarLabelStyle: styles.label,
             tabBarActiveTintColor: T.teal,
             tabBarInactiveTintColor: T.tSecondary,
@@ -76,6 +74,6 @@ const styles = StyleSheet.create({
     borderTopColor: T.borderSubtle,
   },
   icon: { height: 24 },
-  // Six labels fit a narrow phone only by using their buttons' padding.
+  // Six labels fit a narrow phone only by using their buttons' padding, and have no room to grow.
   label: { fontFamily: fonts.medium, lineHeight: 14, maxWidth: 72, marginHorizontal: -5 },
 });

@@ -1,59 +1,25 @@
-import { useState } from 'react';
-
-import { playerGuardiansApi, queryKeys, type RelationshipType } from '@/api-client';
 import { RelationshipChoice } from '@/features/sign-in';
 import { t } from '@/i18n';
-import { errorMessage, type ErrorMessageOptions } from '@/lib/errorMessage';
-import { CrudSheet, Input, SheetField, useAlertingMutation } from '@/ui';
+import { CrudSheet, Input, SheetField } from '@/ui';
 
-const REFUSALS: ErrorMessageOptions = {
-  byStatus: { 404: 'playerGuardians.emailNotFound', 409: 'playerGuardians.alreadyLinked' },
-  serverMessage: false,
-  fallback: 'common.error',
-};
+import type { Invitation } from './useInvitation';
 
-type Props = { playerId: number; open: boolean; onClose: () => void };
-
-export function AddGuardianSheet({ playerId, open, onClose }: Props) {
-  const [email, setEmail] = useState('');
-  const [relationship, setRelationship] = useState<RelationshipType>('father');
-  const [error, setError] = useState('');
-
-  function close() {
-    setEmail('');
-    setError('');
-    onClose();
-  }
-
-  const invitation = useAlertingMutation({
-    mutationFn: () =>
-      playerGuardiansApi.add(playerId, { email: email.trim(), relationship_type: relationship }),
-    invalidates: [queryKeys.players.guardians(playerId)],
-    errorAlert: false,
-    onError: (failure) => setError(errorMessage(failure, REFUSALS)),
-    onSuccess() {
-      setRelationship('father');
-      close();
-    },
-  });
+export function AddGuardianSheet({ invitation }: { invitation: Invitation }) {
+  const { sheet, form, change, relationship, setRelationship } = invitation;
 
   return (
     <CrudSheet
       compact
-      open={open}
-      onOpenChange={close}
+      {...sheet}
       title={t('playerGuardians.addGuardian')}
       saveLabel={t('playerGuardians.addGuardian')}
-      saveDisabled={email.trim() === ''}
-      saving={invitation.isPending}
-      onSave={() => invitation.mutate()}
-      error={error}
+      saveDisabled={form.email.trim() === ''}
       saveTestID="add-guardian-save"
     >
       <SheetField label={t('common.email')}>
         <Input
-          value={email}
-          onChangeText={setEmail}
+          value={form.email}
+          onChangeText={(email) => change({ email })}
           placeholder={t('common.email')}
           keyboardType="email-address"
           autoCapitalize="none"

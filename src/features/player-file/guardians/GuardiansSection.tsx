@@ -1,16 +1,17 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 
 import { unwrapList, type GuardianPlayer } from '@/api-client';
 import { t, tCode } from '@/i18n';
+import { isFirstLoad } from '@/lib/loadState';
 import { joinFilled } from '@/lib/text';
-import { isFirstLoad } from '@/queries/loadState';
 import { playerGuardiansQuery } from '@/queries/players';
 import { useAuthStore } from '@/store/auth.store';
 import { Avatar, Badge, Button, IconText, ListRow, LoadingState, Row, Section, Text } from '@/ui';
 
 import { AddGuardianSheet } from './AddGuardianSheet';
 import { EditRelationshipSheet } from './EditRelationshipSheet';
+import { useInvitation } from './useInvitation';
+import { useOwnRelationship } from './useOwnRelationship';
 import { useUnlink } from './useUnlink';
 
 export function GuardiansSection({ playerId }: { playerId: number }) {
@@ -18,9 +19,9 @@ export function GuardiansSection({ playerId }: { playerId: number }) {
   const guardians = list.data ?? [];
   const userId = useAuthStore((state) => state.user?.user_id);
   const ownLink = guardians.find((guardian) => guardian.user_id === userId);
-  const [sheet, setSheet] = useState<'add' | 'relationship' | null>(null);
+  const invitation = useInvitation(playerId);
+  const relationship = useOwnRelationship(playerId, list);
   const { unlink, isUnlinking } = useUnlink(playerId, guardians.length);
-  const closeSheet = () => setSheet(null);
 
   if (isFirstLoad(list)) return <LoadingState compact />;
   return (
@@ -32,24 +33,19 @@ export function GuardiansSection({ playerId }: { playerId: number }) {
       {guardians.map((guardian, index) => (
         <GuardianCard key={guardian.user_id ?? index} guardian={guardian} />
       ))}
-      <Button full icon="user-plus" onPress={() => setSheet('add')}>
+      <Button full icon="user-plus" onPress={() => invitation.open()}>
         {t('playerGuardians.addGuardian')}
       </Button>
-      <AddGuardianSheet playerId={playerId} open={sheet === 'add'} onClose={closeSheet} />
+      <AddGuardianSheet invitation={invitation} />
       {ownLink ? (
-        <Row>
-          <Button flex size="sm" variant="outline" onPress={() => setSheet('relationship')}>
+        <Row reflow>
+          <Button flex size="sm" variant="outline" onPress={() => relationship.open(ownLink)}>
             {t('playerGuardians.editRelationship')}
           </Button>
           <Button size="sm" variant="dangerSoft" loading={isUnlinking} onPress={unlink}>
             {t('playerGuardians.unlinkMe')}
           </Button>
-          <EditRelationshipSheet
-            playerId={playerId}
-            current={ownLink.relationship_type}
-            open={sheet === 'relationship'}
-            onClose={closeSheet}
-          />
+          <EditRelationshipSheet editor={relationship} />
         </Row>
       ) : null}
     </Section>

@@ -1,27 +1,26 @@
-import { router } from 'expo-router';
-
 import { playerGuardiansApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
-import { useInvalidatePlayer } from '@/queries/invalidation';
-import { forgetCurrentRoute } from '@/shell/routeHistory';
+import { playerKeys } from '@/queries/invalidation';
+import { useHandOver } from '@/shell/back';
 import { routes } from '@/shell/routes';
 import { removeStoredChild } from '@/store/player.store';
-import { alertError, confirmaAccioDelicada, crossAlert, useAlertingMutation } from '@/ui';
+import { alertError, confirmaAccioDelicada, useAlertingMutation } from '@/ui';
 
 /** Ends the user's own link to a child, who must be left with another guardian. */
 export function useUnlink(playerId: number, guardianCount: number) {
-  const invalidatePlayer = useInvalidatePlayer();
+  const handOver = useHandOver();
   const removal = useAlertingMutation({
     mutationFn: () => playerGuardiansApi.removeMe(playerId),
-    invalidates: [queryKeys.players.guardians(playerId)],
-    onSuccess() {
-      invalidatePlayer(playerId);
-      removeStoredChild(playerId);
-      forgetCurrentRoute();
-      // The list as a rule lies under the file, and replacing would leave two of it.
-      router.dismissTo(routes.players.list);
-      crossAlert(t('playerGuardians.unlinkedTitle'), t('playerGuardians.unlinkedBody'));
+    subject: 'own guardian link',
+    rowOf: () => playerId,
+    invalidates: [queryKeys.players.guardians(playerId), ...playerKeys(playerId)],
+    shownIn: [queryKeys.players.guardians(playerId)],
+    successAlert: {
+      title: t('playerGuardians.unlinkedTitle'),
+      message: t('playerGuardians.unlinkedBody'),
     },
+    onAccepted: () => removeStoredChild(playerId),
+    onSuccess: () => handOver(routes.players.list),
   });
 
   function unlink() {
@@ -37,5 +36,5 @@ export function useUnlink(playerId: number, guardianCount: number) {
     });
   }
 
-  return { unlink, isUnlinking: removal.isPending };
+  return { unlink, isUnlinking: removal.isBusy(playerId) };
 }

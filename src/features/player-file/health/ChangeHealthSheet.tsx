@@ -1,58 +1,24 @@
 import { useQuery } from '@tanstack/react-query';
 
-import { playersApi, type PlayerHealthBody } from '@/api-client';
 import { t } from '@/i18n';
-import { todayLocalISO } from '@/lib/dates';
-import { errorMessage } from '@/lib/errorMessage';
 import { optionsOf } from '@/lib/options';
-import { useInvalidatePlayer } from '@/queries/invalidation';
 import { healthStatusesQuery } from '@/queries/players';
-import {
-  ChipChoice,
-  CrudSheet,
-  DatePicker,
-  Input,
-  SheetField,
-  useFormState,
-  useSingleFlightMutation,
-} from '@/ui';
+import { ChipChoice, CrudSheet, DatePicker, Input, SheetField } from '@/ui';
 
-import { blankHealthDraft, healthBody, isInjuredLike } from './healthRules';
+import { isInjuredLike } from './healthRules';
+import type { HealthChange } from './useHealthChange';
 
-type Props = { playerId: number; open: boolean; onClose: () => void };
-
-export function ChangeHealthSheet({ playerId, open, onClose }: Props) {
+export function ChangeHealthSheet({ editor }: { editor: HealthChange }) {
   const { data: statuses = [] } = useQuery(healthStatusesQuery());
-  const invalidatePlayer = useInvalidatePlayer();
-  const [draft, change, setDraft] = useFormState(() => blankHealthDraft(todayLocalISO()));
+  const { sheet, draft, change } = editor;
   const { status } = draft;
-
-  function close() {
-    setDraft(blankHealthDraft(todayLocalISO()));
-    onClose();
-  }
-
-  const { mutate, isPending, error } = useSingleFlightMutation({
-    mutationFn: (body: PlayerHealthBody) => playersApi.updateHealth(playerId, body),
-    onSuccess() {
-      invalidatePlayer(playerId);
-      close();
-    },
-  });
 
   return (
     <CrudSheet
-      open={open}
-      onOpenChange={close}
+      {...sheet}
       title={t('health.changeStatus')}
       saveLabel={t('health.saveStatus')}
       saveDisabled={status === null}
-      saving={isPending}
-      onSave={() => status && mutate(healthBody(status, draft))}
-      error={
-        error &&
-        errorMessage(error, { bareText: false, ownMessage: true, fallback: 'common.error' })
-      }
     >
       <SheetField label={t('health.selectStatus')}>
         <ChipChoice

@@ -1,11 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 
 import { unwrapList, type PlayerHealth } from '@/api-client';
 import { t } from '@/i18n';
 import { formatDate, formatTime } from '@/lib/dates';
+import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
 import { joinFilled } from '@/lib/text';
-import { hasLoadFailed, isFirstLoad } from '@/queries/loadState';
 import { playerHealthQuery } from '@/queries/players';
 import { useObjectiuDeLaRuta } from '@/shell/highlight/useObjectiuDeLaRuta';
 import {
@@ -28,12 +27,13 @@ import { LinkableRow, LinkableScreen } from '../frame/LinkableScreen';
 import { useFilePlayerId } from '../frame/useFilePlayer';
 import { ChangeHealthSheet } from './ChangeHealthSheet';
 import { injuryDetails, statusColor, statusIcon } from './healthRules';
+import { useHealthChange } from './useHealthChange';
 
 export function HealthScreen() {
   const { playerId, enabled } = useFilePlayerId();
   const health = useQuery({ ...playerHealthQuery(playerId), enabled });
   const targetId = useObjectiuDeLaRuta('health');
-  const [isChanging, setIsChanging] = useState(false);
+  const editor = useHealthChange(playerId);
   const failed = hasLoadFailed(health);
   const current = health.data?.current;
   const history = unwrapList(health.data?.history);
@@ -48,7 +48,7 @@ export function HealthScreen() {
           <Text tone="secondary">{t(failed ? 'common.loadError' : 'health.noHealthRecord')}</Text>
         </Card>
       )}
-      <Button full size="lg" icon="edit-2" disabled={!enabled} onPress={() => setIsChanging(true)}>
+      <Button full size="lg" icon="edit-2" disabled={!enabled} onPress={editor.open}>
         {t('health.changeStatus')}
       </Button>
       <Section
@@ -66,11 +66,7 @@ export function HealthScreen() {
           </LinkableRow>
         ))}
       </Section>
-      <ChangeHealthSheet
-        playerId={playerId}
-        open={isChanging}
-        onClose={() => setIsChanging(false)}
-      />
+      <ChangeHealthSheet editor={editor} />
     </LinkableScreen>
   );
 }
@@ -102,7 +98,7 @@ function CurrentStatus({ health }: { health: PlayerHealth }) {
 function HistoryRow({ entry }: { entry: PlayerHealth }) {
   return (
     <Card gap="xs">
-      <Row>
+      <Row reflow>
         <Dot color={statusColor(entry.status)} />
         <Text variant="strong" flex>
           {entry.status_label}

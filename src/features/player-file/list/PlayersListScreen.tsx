@@ -1,18 +1,16 @@
 import { useQuery } from '@tanstack/react-query';
-import { router, useCanGoBack } from 'expo-router';
+import { router } from 'expo-router';
 
 import type { Player } from '@/api-client';
 import { AddChildCard } from '@/features/home';
 import { t } from '@/i18n';
 import { calculateAge } from '@/lib/ages';
+import { isFirstLoad } from '@/lib/loadState';
 import { fullName } from '@/lib/text';
-import { isFirstLoad } from '@/queries/loadState';
 import { playersQuery } from '@/queries/players';
+import { useHasEarlierScreen, useTornarEnrere } from '@/shell/back';
 import { useIsGuardian } from '@/shell/roles';
-import { rutaActual, rutaAnterior } from '@/shell/routeHistory';
-import { mateixaRuta } from '@/shell/routePaths';
 import { routes } from '@/shell/routes';
-import { useTornarEnrere } from '@/shell/useTornarEnrere';
 import { useAuthStore } from '@/store/auth.store';
 import { Card, ChevR, Column, EmptyState, PlayerAvatar, Screen, ScreenList, Text } from '@/ui';
 
@@ -39,22 +37,14 @@ export function PlayersListScreen() {
         refreshable
         data={players.data}
         keyExtractor={(player) => String(player.id)}
-        renderItem={({ item }) => <PlayerRow player={item} />}
+        renderItem={({ item }) => <PlayerListRow player={item} />}
         ListEmptyComponent={<NoPlayers isGuardian={isGuardian} />}
       />
     </Screen>
   );
 }
 
-/** The router alone does not tell: from any tab it can always go back to the first one. */
-function useHasEarlierScreen(): boolean {
-  const canGoBack = useCanGoBack();
-  // The history learns of this screen only once it has been drawn.
-  const isRecorded = mateixaRuta(rutaActual(), routes.players.list);
-  return canGoBack && (isRecorded ? rutaAnterior() : rutaActual()) !== null;
-}
-
-function PlayerRow({ player }: { player: Player }) {
+function PlayerListRow({ player }: { player: Player }) {
   const age = calculateAge(player.birth_date);
 
   return (

@@ -1,7 +1,7 @@
-import { fileForm, playersApi, type FileDescriptor } from '@/api-client';
+import { fileForm, playersApi, queryKeys, type FileDescriptor } from '@/api-client';
 import { t } from '@/i18n';
 import { elServidorDiuQueEsMassaGran, LIMIT_PUJADA_MB } from '@/lib/uploadLimits';
-import { useInvalidatePlayer } from '@/queries/invalidation';
+import { playerKeys } from '@/queries/invalidation';
 import { patchStoredChild } from '@/store/player.store';
 import {
   alertError,
@@ -24,9 +24,12 @@ async function storePhoto(playerId: number, photo: FileDescriptor | null): Promi
 }
 
 export function usePhotoChange(playerId: number) {
-  const invalidatePlayer = useInvalidatePlayer();
   const change = useAlertingMutation({
     mutationFn: (photo: FileDescriptor | null) => storePhoto(playerId, photo),
+    subject: 'player photo',
+    rowOf: () => playerId,
+    invalidates: playerKeys(playerId),
+    shownIn: [queryKeys.players.record(playerId)],
     deferToParticipationSheet: true,
     errorAlert: (error) =>
       elServidorDiuQueEsMassaGran(error)
@@ -35,11 +38,10 @@ export function usePhotoChange(playerId: number) {
             message: t('upload.tooBigServer', { limit: LIMIT_PUJADA_MB }),
           }
         : {},
-    onSuccess(photo_url) {
+    onAccepted(photo_url) {
       // The new photo has the old one's address, so every avatar has to be told.
       invalidateAuthImage(`/api/v1/players/${playerId}/photo/file`);
       patchStoredChild(playerId, { photo_url });
-      invalidatePlayer(playerId);
     },
   });
 
@@ -63,6 +65,6 @@ export function usePhotoChange(playerId: number) {
     takePhoto: () => upload(true),
     chooseFromGallery: () => upload(false),
     deletePhoto,
-    isBusy: change.isPending,
+    isBusy: change.isBusy(playerId),
   };
 }

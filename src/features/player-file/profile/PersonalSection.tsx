@@ -1,7 +1,7 @@
 import type { PlayerDetail } from '@/api-client';
 import { t } from '@/i18n';
 import { formatDateDisplay } from '@/lib/dates';
-import { Button } from '@/ui';
+import { Button, UntilFilled } from '@/ui';
 
 import { ProfileForm } from '../editing/ProfileForm';
 import { useProfileEdit } from '../editing/useProfileEdit';
@@ -11,19 +11,27 @@ import { ageText } from './profileRules';
 type Props = { playerId: number; player: PlayerDetail; canEdit: boolean };
 
 export function PersonalSection({ playerId, player, canEdit }: Props) {
-  const { form, startEdit, ...editing } = useProfileEdit(playerId, player);
+  const editing = useProfileEdit(playerId, player);
   const title = t('profile.personalInfo');
 
-  if (form) {
+  if (editing.isOpen) {
+    const { filling, cancel } = editing;
+    const cancelButton = (
+      <Button variant="ghost" size="sm" onPress={cancel}>
+        {t('common.cancel')}
+      </Button>
+    );
     return (
-      <DataSection title={title}>
-        <ProfileForm form={form} {...editing} />
+      <DataSection title={title} action={(filling.isLoading || filling.hasFailed) && cancelButton}>
+        <UntilFilled filling={filling}>
+          <ProfileForm editing={editing} />
+        </UntilFilled>
       </DataSection>
     );
   }
 
   const editButton = (
-    <Button variant="ghost" size="sm" icon="edit-2" onPress={startEdit}>
+    <Button variant="ghost" size="sm" icon="edit-2" onPress={editing.startEdit}>
       {t('common.edit')}
     </Button>
   );

@@ -48,7 +48,7 @@ export function PlayerLeagueStats({ playerId }: { playerId: number }) {
         </Column>
       ) : null}
       {stats ? (
-        <Row padX="lg" padY="md" gap="xs" justify="between">
+        <Row reflow padX="lg" padY="md" gap="xs" justify="between">
           {FIGURES.map((figure) => (
             <Column key={figure} gap="none" align="center">
               <Text variant="figure">{stats[figure] ?? 0}</Text>

@@ -2,8 +2,8 @@ import { useQuery } from '@tanstack/react-query';
 
 import { getMediaUrl, type PlayerDetail } from '@/api-client';
 import { t } from '@/i18n';
+import { isFirstLoad } from '@/lib/loadState';
 import { fullName } from '@/lib/text';
-import { isFirstLoad } from '@/queries/loadState';
 import { playerFieldLabelsQuery } from '@/queries/reference';
 import { AvisFaltaParticipacio } from '@/shell/consent/childNotices';
 import { faltaParticipacio } from '@/shell/consent/childStatus';

@@ -6,7 +6,7 @@ import { formatDate } from '@/lib/dates';
 import { itemFluix } from '@/lib/evaluationItems';
 import { tierBadge } from '@/lib/scoreTiers';
 import { joinWithDots } from '@/lib/text';
-import { Avatar, Card, Column, Divider, Row, Section, Text } from '@/ui';
+import { Avatar, Card, Column, Divider, Row, Section, Text, useReflows } from '@/ui';
 
 import { overallOf } from './statsRules';
 
@@ -50,8 +50,9 @@ export function EvaluationDetails({ evaluation, position }: Props) {
 }
 
 function KpiPair({ label, value }: { label: string; value: string }) {
+  const stacks = useReflows();
   return (
-    <Column gap="xxs" style={styles.pair}>
+    <Column gap="xxs" style={stacks ? styles.line : styles.pair}>
       <Text variant="label">{label}</Text>
       <Text variant="strong">{value}</Text>
     </Column>
@@ -59,5 +60,6 @@ function KpiPair({ label, value }: { label: string; value: string }) {
 }
 
 const styles = StyleSheet.create({
+  line: { width: '100%' },
   pair: { width: '47%' },
 });

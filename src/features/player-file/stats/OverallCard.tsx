@@ -40,7 +40,7 @@ export function OverallCard({ evaluation, position, trend, progress }: Props) {
 
   return (
     <Card gap="md" borderColor={withAlpha(color, 0.35)} testID="stats-ovr-card">
-      <Row gap="lg">
+      <Row reflow gap="lg">
         <Column gap="xs" align="center" style={styles.markColumn}>
           <Text
             variant="display"
@@ -71,7 +71,7 @@ function Summary({ evaluation, position }: Pick<Props, 'evaluation' | 'position'
 
   return (
     <Column flex gap="xs">
-      <Row>
+      <Row reflow>
         <Eyebrow>{t('stats.evaluation')}</Eyebrow>
         {position ? (
           <Badge uppercase testID="stats-position-chip">

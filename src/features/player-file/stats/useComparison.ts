@@ -2,8 +2,8 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { Evaluation } from '@/api-client';
+import { isFirstLoad } from '@/lib/loadState';
 import { evaluationQuery } from '@/queries/evaluations';
-import { isFirstLoad } from '@/queries/loadState';
 import { parseId } from '@/shell/routeParams';
 
 export type Comparison = ReturnType<typeof useComparison>;

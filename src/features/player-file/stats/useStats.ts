@@ -3,8 +3,8 @@ import { useFocusEffect } from 'expo-router';
 import { useCallback, useMemo } from 'react';
 
 import { newestFirst } from '@/lib/collections';
+import { isFirstLoad } from '@/lib/loadState';
 import { playerEvaluationsQuery } from '@/queries/evaluations';
-import { isFirstLoad } from '@/queries/loadState';
 import { playerObservationsQuery } from '@/queries/observations';
 import { playerDetailQuery } from '@/queries/players';
 import { useObjectiuDeLaRuta } from '@/shell/highlight/useObjectiuDeLaRuta';

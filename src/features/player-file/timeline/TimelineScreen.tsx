@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { t } from '@/i18n';
-import { isFirstLoad } from '@/queries/loadState';
+import { isFirstLoad } from '@/lib/loadState';
 import { playerTimelineQuery } from '@/queries/players';
 import { EmptyState, Eyebrow, Row, Screen, ScreenList, Text } from '@/ui';
 
@@ -24,7 +24,7 @@ export function TimelineScreen() {
           <TimelineRow event={item} playerId={playerId} isLast={index === events.length - 1} />
         )}
         ListHeaderComponent={
-          <Row padX="xs" padY="md">
+          <Row reflow padX="xs" padY="md">
             <Eyebrow role="heading" tone="accent" flex>
               {t('timeline.title')}
             </Eyebrow>

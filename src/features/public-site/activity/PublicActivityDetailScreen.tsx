@@ -1,10 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 
 import type { PublicActivityDetail } from '@/api-client';
+import { isFirstLoad } from '@/lib/loadState';
 import { joinWithDots } from '@/lib/text';
-import { isFirstLoad } from '@/queries/loadState';
 import { publicActivityQuery } from '@/queries/publicSite';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { useIdParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
 import { Card, EmptyCard, EmptyState, Eyebrow, Section, Text } from '@/ui';

@@ -38,7 +38,7 @@ export function FiltersCard({ filters, onChange, venues, sessionCount }: Props) 
   return (
     <Card pad={0}>
       <Tappable testID="toggle-filters" aria-expanded={isOpen} onPress={() => setOpen(!isOpen)}>
-        <Row padX="lg" padY="md">
+        <Row reflow padX="lg" padY="md">
           <Text variant="strong">{t('public.calendarScreen.filters')}</Text>
           <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} />
           <Spacer />

@@ -2,7 +2,7 @@ import { router } from 'expo-router';
 
 import { t } from '@/i18n';
 import { formatDate } from '@/lib/dates';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
 import {
   Column,

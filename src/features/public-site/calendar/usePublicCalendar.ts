@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 
 import { nowLocal, parseDate, toLocalISO, todayLocalISO } from '@/lib/dates';
-import { isFirstLoad } from '@/queries/loadState';
+import { isFirstLoad } from '@/lib/loadState';
 import { publicSessionsProbeQuery, publicSessionsQuery } from '@/queries/publicSite';
 import { locationsQuery } from '@/queries/reference';
 import { useDebouncedValue } from '@/ui';

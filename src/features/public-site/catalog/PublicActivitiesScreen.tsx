@@ -1,10 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 
+import { isFirstLoad } from '@/lib/loadState';
 import { counted } from '@/lib/text';
-import { isFirstLoad } from '@/queries/loadState';
 import { publicActivitiesQuery } from '@/queries/publicSite';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
 import { ChipChoice, Column, EmptyCard, ScreenList } from '@/ui';
 

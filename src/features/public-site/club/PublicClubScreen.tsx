@@ -4,11 +4,11 @@ import type { PublicClubActivity, PublicClubSchedule, PublicPlan } from '@/api-c
 import { t } from '@/i18n';
 import { memberPriceLine, nonMemberPriceLine } from '@/lib/clubPrices';
 import { weekdayAbbreviation } from '@/lib/dates';
+import { isFirstLoad } from '@/lib/loadState';
 import { formatEuros } from '@/lib/money';
 import { joinFilled } from '@/lib/text';
 import { publicClubActivitiesQuery, publicPlansQuery } from '@/queries/club';
-import { isFirstLoad } from '@/queries/loadState';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
 import { Card, Column, Eyebrow, IconText, ListCard, Row, Section, T, Text } from '@/ui';
 
@@ -84,7 +84,7 @@ function PlanCard({ id, name, prices }: PublicPlan) {
   const amount = formatEuros(price?.amount_cents);
 
   return (
-    <Card row gap="md" testID={`pub-plan-${id}`}>
+    <Card reflow row gap="md" testID={`pub-plan-${id}`}>
       <Text variant="strong" flex>
         {name}
       </Text>

@@ -11,8 +11,6 @@ function activity(id: number, schedule: object | null, seatCents: number | null)
 }
 
 test('each activity shows its day and prices, and each plan its first price', async () => {
-  // These answers hold only what the page reads, which the schema check would report.
-  jest.spyOn(console, 'warn').mockImplementation(() => {});
   const yearly = { amount_cents: 15000, billing_interval: 'year' };
   const monthly = { amount_cents: 1500, billing_interval: 'month' };
   const app = await startApp('/club', {

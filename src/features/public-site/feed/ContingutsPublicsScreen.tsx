@@ -4,10 +4,10 @@ import { router } from 'expo-router';
 import type { LockedMediaSummary } from '@/api-client';
 import { LifeFeed } from '@/features/media';
 import { t } from '@/i18n';
+import { isFirstLoad } from '@/lib/loadState';
 import { joinWithDots } from '@/lib/text';
-import { isFirstLoad } from '@/queries/loadState';
 import { lockedMediaQuery, publicFeedQuery } from '@/queries/media';
-import { BackScreen } from '@/shell/BackScreen';
+import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
 import { crossAlert, ListRow, Text } from '@/ui';
 

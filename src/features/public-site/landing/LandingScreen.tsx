@@ -1,11 +1,23 @@
-import { Redirect, router } from 'expo-router';
+import { router } from 'expo-router';
 import { StyleSheet } from 'react-native';
 
 import { TavmirLogo, VersionLine } from '@/features/sign-in';
 import { t } from '@/i18n';
+import { Redirect } from '@/shell/back';
 import { routes } from '@/shell/routes';
 import { useAuthStore } from '@/store/auth.store';
-import { Button, Column, Divider, Row, Screen, space, Text, TextLink, type IconName } from '@/ui';
+import {
+  Button,
+  Column,
+  Divider,
+  Row,
+  Screen,
+  space,
+  Text,
+  TextLink,
+  useReflows,
+  type IconName,
+} from '@/ui';
 
 type SiteLink = { label: string; icon: IconName; route: string; testID: string };
 
@@ -42,6 +54,7 @@ const LINK_ROWS: [SiteLink, SiteLink][] = [
 
 export function LandingScreen() {
   const isSignedIn = useAuthStore((state) => state.isHydrated && state.isAuthenticated);
+  const stacks = useReflows();
 
   // The landing lies beneath every public page and the sign-in form. `Redirect` waits for the
   // focus, so it never pulls a signed-in user away from those.
@@ -82,12 +95,12 @@ export function LandingScreen() {
       </Column>
 
       {LINK_ROWS.map(([left, right]) => (
-        <Row key={left.testID} gap="lg">
-          <Column flex align="end">
+        <Row key={left.testID} reflow gap="lg">
+          <Column flex align={stacks ? 'center' : 'end'}>
             <SiteLinkButton {...left} />
           </Column>
-          <Divider vertical />
-          <Column flex align="start">
+          {stacks ? null : <Divider vertical />}
+          <Column flex align={stacks ? 'center' : 'start'}>
             <SiteLinkButton {...right} />
           </Column>
         </Row>
@@ -109,7 +122,7 @@ function SiteLinkButton({ label, icon, route, testID }: SiteLink) {
 function Footer() {
   return (
     <Column>
-      <Row justify="center">
+      <Row reflow justify="center">
         <TextLink
           size={12}
           tone="secondary"

@@ -1,4 +1,4 @@
-import { rutaAnterior } from '@/shell/routeHistory';
+import { rutaAnterior } from '@/shell/back';
 import { startApp } from '@test/startApp';
 
 test.each([

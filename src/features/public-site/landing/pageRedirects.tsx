@@ -1,5 +1,4 @@
-import { Redirect } from 'expo-router';
-
+import { Redirect } from '@/shell/back';
 import { routes } from '@/shell/routes';
 
 export function AboutScreen() {

@@ -1,34 +1,28 @@
 import { useQuery } from '@tanstack/react-query';
-import { router } from 'expo-router';
 
 import { esErrorTerminal, isPathSegment } from '@/api-client';
 import { t } from '@/i18n';
+import { isFirstLoad } from '@/lib/loadState';
 import { publicPageQuery } from '@/queries/publicSite';
-import { useBackTarget, useTextParam } from '@/shell/routeParams';
+import { useBackToCaller } from '@/shell/back';
+import { useTextParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
-import { useTornarEnrere } from '@/shell/useTornarEnrere';
 import { EmptyState, LoadFailedState, Screen, Text } from '@/ui';
 
 import { MarkdownLite } from './MarkdownLite';
 
 export function PublicPageScreen() {
   const slug = useTextParam('slug') ?? '';
-  const from = useBackTarget();
-  const goBack = useTornarEnrere(routes.public.pages);
-  const { data, error, isLoading } = useQuery({
+  const goBack = useBackToCaller(routes.public.pages);
+  const query = useQuery({
     ...publicPageQuery(slug),
     enabled: isPathSegment(slug),
   });
   // The cache still holds a page that has been withdrawn since it was read.
-  const page = esErrorTerminal(error) ? null : data;
+  const page = esErrorTerminal(query.error) ? null : query.data;
 
   return (
-    <Screen
-      title={page?.title || 'Pàgina'}
-      onBack={from ? () => router.replace(from) : goBack}
-      loading={isLoading}
-      gap="none"
-    >
+    <Screen title={page?.title || 'Pàgina'} onBack={goBack} loading={isFirstLoad(query)} gap="none">
       {page ? (
         <>
           <Text variant="display" size={24} role="heading">
@@ -37,7 +31,7 @@ export function PublicPageScreen() {
           <MarkdownLite content={page.content ?? ''} />
         </>
       ) : (
-        <NoPage error={error} />
+        <NoPage error={query.error} />
       )}
     </Screen>
   );

@@ -36,7 +36,6 @@ test.each([
 });
 
 test('an outage is not taken for a missing page, and the page comes once it is over', async () => {
-  jest.spyOn(console, 'warn').mockImplementation(() => {});
   const app = await startApp(routes.public.pages);
   const recover = app.fail('GET', PRIVACY, 503);
   await app.press('Política de privacitat');

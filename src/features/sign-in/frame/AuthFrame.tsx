@@ -4,9 +4,8 @@ import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { t } from '@/i18n';
-import { GestEnrereVoraEsquerra } from '@/shell/GestEnrereVoraEsquerra';
+import { GestEnrereVoraEsquerra, useTornarEnrere } from '@/shell/back';
 import { routes } from '@/shell/routes';
-import { useTornarEnrere } from '@/shell/useTornarEnrere';
 import { BackIcon, Column, Row, space, T, TextLink } from '@/ui';
 
 import { KeyboardAwareScreen } from './KeyboardAwareScreen';

@@ -51,6 +51,15 @@ describe('signing in with a code', () => {
     await app.sees(`switcher-player-${PLAYER.laia}`);
   });
 
+  test('the step and the e-mail outlive a look at Tavmir Life', async () => {
+    const app = await startApp('/');
+    await app.press('btn-landing-login');
+    await askForCode(app);
+    await app.press('link-continguts');
+    await app.goBack();
+    await app.sees(`Hem enviat un codi a ${email}`);
+  });
+
   test('a wrong code is flagged until a new one is asked for, a minute later', async () => {
     const app = await startApp('/(auth)/login');
     await askForCode(app);
@@ -136,6 +145,26 @@ describe('after signing in', () => {
     await app.goBack();
     expect(app.segments()).toEqual(['(app)']);
   });
+
+  test.each([PLAYER.pau, PLAYER.laia])(
+    'the switcher leads child %i to that activity, and the next time to the file',
+    async (childId) => {
+      const app = await startApp('/(auth)/login');
+      useIntentStore.getState().setPendingActivity(1);
+      await signIn(app, 'family');
+      await app.press(`switcher-player-${childId}`);
+
+      await app.isAt(`/inscripcio/${childId}`);
+      expect(app.params()).toMatchObject({ activity_id: '1' });
+      expect(usePlayerStore.getState().selectedPlayer?.id).toBe(childId);
+
+      await app.goBack();
+      expect(app.segments()).toEqual(['(app)']);
+      await app.press('header-player-select');
+      await app.press(`switcher-player-${childId}`);
+      await app.isAt(`/jugadors/${childId}`);
+    },
+  );
 });
 
 describe('signing in by biometrics', () => {

@@ -1,15 +1,17 @@
 import { router } from 'expo-router';
 
-import type { AuthUser, Player } from '@/api-client';
+import { currentSession, hasSessionEnded, type AuthUser, type Player } from '@/api-client';
+import { reiniciaHistorialA } from '@/shell/back';
 import { loadMyPlayers } from '@/shell/family/myPlayers';
-import { reiniciaHistorialA } from '@/shell/routeHistory';
 import { routes } from '@/shell/routes';
 import { useIntentStore } from '@/store/intent.store';
 import { usePlayerStore } from '@/store/player.store';
 
 /** Chooses the child to start with, and leaves the sign-in screen. */
 export async function navigateAfterAuth(user: AuthUser): Promise<void> {
+  const session = currentSession();
   const children = user.tavmir_roles?.includes('guardian') ? await loadMyPlayers() : null;
+  if (hasSessionEnded(session)) return;
   const child = adoptChildren(children ?? []);
 
   // Going back from the wizard must lead home, not to the sign-in form.
@@ -32,5 +34,7 @@ function adoptChildren(children: Player[]): Player | null {
 /** The wizard for the activity that the family chose as a visitor, if it chose one. */
 function afterAuthRoute(playerId: number): string {
   const activityId = useIntentStore.getState().consumePendingActivity();
+  const { pendingSwitcher, setSwitcherActivity } = usePlayerStore.getState();
+  if (pendingSwitcher) setSwitcherActivity(activityId);
   return activityId === null ? routes.home : routes.enroll(playerId, { activity_id: activityId });
 }

@@ -4,26 +4,33 @@ import { authApi, type AuthToken, type EmailBody, type EmailCodeBody } from '@/a
 import { t } from '@/i18n';
 import { hasBiometrics, promptBiometrics } from '@/platform/biometrics';
 import { useAuthStore } from '@/store/auth.store';
-import { useSingleFlightMutation } from '@/ui';
+import { useAlertingMutation } from '@/ui';
 
+import { NO_ALERTS } from '../steps/stepErrors';
 import { navigateAfterAuth } from './navigateAfterAuth';
 
 /** The two ways of signing in. Each stays busy until the next screen has replaced this one. */
 export function useAuth() {
   const [isCodeSent, setCodeSent] = useState(false);
+  const [attempt, setAttempt] = useState(0);
   const hasBiometric = useHasBiometric();
 
-  const codeRequest = useSingleFlightMutation({
+  const codeRequest = useAlertingMutation({
+    ...NO_ALERTS,
+    opening: isCodeSent,
     mutationFn: (body: EmailBody) => authApi.requestCode(body),
     onSuccess: () => setCodeSent(true),
   });
-  const verification = useSingleFlightMutation({
+  const verification = useAlertingMutation({
+    ...NO_ALERTS,
+    opening: attempt,
     mutationFn: async (body: EmailCodeBody) => (await authApi.verifyCode(body)).data,
-    onSuccess: startSession,
+    onAccepted: startSession,
   });
-  const biometricSignIn = useSingleFlightMutation({
+  const biometricSignIn = useAlertingMutation({
+    ...NO_ALERTS,
     mutationFn: refreshByBiometrics,
-    onSuccess: startSession,
+    onAccepted: startSession,
   });
 
   return {
@@ -35,7 +42,7 @@ export function useAuth() {
     verifyCode: verification.mutate,
     verifyCodeError: verification.error,
     isVerifying: verification.isPending,
-    resetVerifyCode: verification.reset,
+    resetVerifyCode: () => setAttempt(attempt + 1),
 
     hasBiometric,
     biometricLogin: () => biometricSignIn.mutate(),

@@ -1,11 +1,10 @@
-import { router } from 'expo-router';
 import { StyleSheet } from 'react-native';
 
 import { t } from '@/i18n';
 import { errorMessage } from '@/lib/errorMessage';
+import { useHandOver, useTornarEnrere } from '@/shell/back';
 import { useTextParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
-import { useTornarEnrere } from '@/shell/useTornarEnrere';
 import { Button, Column, ErrorLine, Eyebrow, Notice, Screen, space, T, Text } from '@/ui';
 
 import { ChildConsents } from './ChildConsents';
@@ -58,13 +57,14 @@ export function CreatePlayerScreen() {
 function LeaveButton() {
   const isAdding = useTextParam('mode') === 'add';
   const goBack = useTornarEnrere(routes.players.list);
+  const handOver = useHandOver();
 
   return (
     <Button
       variant="ghost"
       full
       testID="btn-back"
-      onPress={isAdding ? goBack : () => router.replace(routes.home)}
+      onPress={isAdding ? goBack : () => handOver(routes.home)}
     >
       {t(isAdding ? 'common.back' : 'onboarding.createPlayer.later')}
     </Button>

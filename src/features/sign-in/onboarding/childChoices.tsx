@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native';
 
 import { RELATIONSHIP_TYPES, type RelationshipType } from '@/api-client';
 import { t } from '@/i18n';
+import { hasLoadFailed } from '@/lib/loadState';
 import { lookupOptions } from '@/lib/options';
-import { hasLoadFailed } from '@/queries/loadState';
 import { gendersQuery, schoolsQuery } from '@/queries/reference';
 import { ChipChoice, CrossPlatformSelect, Tappable, Text } from '@/ui';
 

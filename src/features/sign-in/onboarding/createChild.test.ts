@@ -1,6 +1,7 @@
 import { usePlayerStore } from '@/store/player.store';
 import { device } from '@test/fakes';
 import { startApp, type App } from '@test/startApp';
+import { switchAccount } from '@test/switchAccount';
 
 import { CONSENT, GENDER, SCHOOL } from '../../../../demo-server/ids';
 
@@ -106,7 +107,6 @@ test("a refusal shows the server's words, and a second try goes through", async 
 });
 
 test('lookups that fail say so, and the genders can be loaded again', async () => {
-  jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
   const app = await startApp('/(auth)/login', { as: 'newFamily' });
   app.drop('GET', '/consent/current');
   const lift = app.fail('GET', '/reference/genders', 404);
@@ -134,4 +134,18 @@ test('adding a child can be backed out of; a first one can be left for later', a
 test('a visitor is sent to the landing', async () => {
   const app = await startApp(ROUTE);
   await app.sees('landing-title');
+});
+
+test('a creation that outlasts its session sends, shows and selects nothing for the next', async () => {
+  const app = await startApp(ROUTE, { as: 'newFamily' });
+  await fillIn(app);
+  const answer = app.hold('POST', CONSENT_PATH);
+  await app.press('btn-create-player');
+  await switchAccount(app, 'singleChildFamily', '/agenda');
+  answer();
+  await app.settle();
+
+  expect(app.requests('POST', CONSENT_PATH)).toHaveLength(1);
+  expect(usePlayerStore.getState().selectedPlayer?.first_name).toBe('Nil');
+  await app.seesNo('app-dialog');
 });

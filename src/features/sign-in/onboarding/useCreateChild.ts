@@ -1,18 +1,18 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { router } from 'expo-router';
+import { useQuery } from '@tanstack/react-query';
+import { useNavigation } from 'expo-router';
 import { useState } from 'react';
 
-import { playersApi, queryKeys, type Player } from '@/api-client';
+import { currentSession, hasSessionEnded, playersApi, queryKeys, type Player } from '@/api-client';
 import { t } from '@/i18n';
+import { isFirstLoad } from '@/lib/loadState';
 import { consentVersionsQuery } from '@/queries/accounts';
-import { isFirstLoad } from '@/queries/loadState';
+import { useHandOver } from '@/shell/back';
 import { esPerfilPendent } from '@/shell/consent/childStatus';
 import { inDisplayOrder } from '@/shell/consent/consentRules';
 import { loadMyPlayers } from '@/shell/family/myPlayers';
 import { routes } from '@/shell/routes';
-import { sessionUserId } from '@/store/auth.store';
 import { usePlayerStore } from '@/store/player.store';
-import { crossAlert, useFormState, useSingleFlightMutation } from '@/ui';
+import { crossAlert, useAlertingMutation, useFormState } from '@/ui';
 
 import {
   canCreateChild,
@@ -23,7 +23,8 @@ import {
 
 /** The new child's form, its consents, and the requests that create the profile. */
 export function useCreateChild() {
-  const queryClient = useQueryClient();
+  const handOver = useHandOver();
+  const navigation = useNavigation();
   const [form, change] = useFormState(EMPTY_CHILD_FORM);
   const [answers, setAnswers] = useState<Record<number, boolean>>({});
 
@@ -33,16 +34,28 @@ export function useCreateChild() {
     accepted: answers[version.id],
   }));
 
-  const creation = useSingleFlightMutation({
-    mutationFn: async () => {
+  // The answer may come when the family is already on another screen.
+  const goHome = () => navigation.isFocused() && handOver(routes.home);
+
+  const creation = useAlertingMutation({
+    async mutationFn() {
       const child = (await playersApi.create(childBody(form))).data;
       // The profile now exists: nothing below may fail the creation, or a retry would duplicate it.
-      await saveConsents(child.id, consents);
-      await selectNewChild(child);
-      void queryClient.invalidateQueries({ queryKey: queryKeys.players.list() });
-      return child;
+      const areConsentsSaved = await saveConsents(child.id, consents);
+      return { child, areConsentsSaved, children: await loadMyPlayers() };
     },
-    onSuccess: leaveForHome,
+    invalidates: [queryKeys.players.list()],
+    busy: 'untilAnswered',
+    successAlert: ({ areConsentsSaved }) =>
+      !areConsentsSaved && {
+        title: t('consent.saveFailed.title'),
+        message: t('consent.saveFailed.body'),
+      },
+    errorAlert: false,
+    onAccepted({ child, children }) {
+      selectNewChild(child, children);
+      leaveOnceTold(child, goHome);
+    },
   });
 
   return {
@@ -59,33 +72,31 @@ export function useCreateChild() {
   };
 }
 
-async function saveConsents(playerId: number, consents: AnsweredVersion[]): Promise<void> {
-  let hasFailed = false;
+/** Whether all were saved. A refusal does not stop the rest, but the end of the session does. */
+async function saveConsents(playerId: number, consents: AnsweredVersion[]): Promise<boolean> {
+  const session = currentSession();
+  let areAllSaved = true;
   for (const { id, accepted } of consents) {
     try {
       await playersApi.postConsent(playerId, {
         consent_version_id: id,
         accepted: accepted === true,
       });
-    } catch {
-      hasFailed = true;
+    } catch (error) {
+      if (hasSessionEnded(session)) throw error;
+      areAllSaved = false;
     }
   }
-  if (hasFailed) crossAlert(t('consent.saveFailed.title'), t('consent.saveFailed.body'));
+  return areAllSaved;
 }
 
-async function selectNewChild(child: Player): Promise<void> {
-  const children = await loadMyPlayers();
-  if (sessionUserId() === null) return;
-
+function selectNewChild(child: Player, children: Player[] | null): void {
   const { setPlayers, setSelectedPlayer } = usePlayerStore.getState();
   if (children) setPlayers(children);
   setSelectedPlayer(child);
 }
 
-function leaveForHome(child: Player): void {
-  const goHome = () => router.replace(routes.home);
-
+function leaveOnceTold(child: Player, goHome: () => void): void {
   if (esPerfilPendent(child)) {
     crossAlert(t('players.pendingValidation.title'), t('players.pendingValidation.body'), [
       { text: t('common.ok'), onPress: goHome },

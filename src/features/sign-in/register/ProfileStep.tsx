@@ -1,6 +1,8 @@
+import { router } from 'expo-router';
 import { useRef, useState } from 'react';
 
 import { t } from '@/i18n';
+import { routes } from '@/shell/routes';
 import { Button, Column, ErrorLine, Field, Input, type InputRef } from '@/ui';
 
 import { AuthHeading } from '../steps/AuthHeading';
@@ -8,23 +10,15 @@ import { LinkPrompt } from '../steps/LinkPrompt';
 import { isProfileValid, type AdultProfile } from './profileRules';
 
 type Props = {
-  initialProfile?: AdultProfile;
-  onReadPolicy: (profile: AdultProfile) => void;
   onCreate: (profile: AdultProfile) => void;
   isCreating: boolean;
   wasRefused: boolean;
 };
 
-export function ProfileStep({
-  initialProfile,
-  onReadPolicy,
-  onCreate,
-  isCreating,
-  wasRefused,
-}: Props) {
-  const [firstName, setFirstName] = useState(initialProfile?.firstName ?? '');
-  const [lastName, setLastName] = useState(initialProfile?.lastName ?? '');
-  const [phone, setPhone] = useState(initialProfile?.phone ?? '');
+export function ProfileStep({ onCreate, isCreating, wasRefused }: Props) {
+  const [firstName, setFirstName] = useState('');
+  const [lastName, setLastName] = useState('');
+  const [phone, setPhone] = useState('');
   const lastNameField = useRef<InputRef>(null);
   const phoneField = useRef<InputRef>(null);
 
@@ -98,7 +92,7 @@ export function ProfileStep({
         text={t('legal.registerAcceptPrefix')}
         link={t('legal.privacyPolicy')}
         testID="link-privacy-policy"
-        onPress={() => onReadPolicy(profile)}
+        onPress={() => router.push(routes.public.page('politica-privacitat'))}
       />
     </>
   );

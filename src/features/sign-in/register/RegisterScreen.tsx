@@ -9,15 +9,13 @@ import { AuthFrame } from '../frame/AuthFrame';
 import { CodeStep } from '../steps/CodeStep';
 import { EmailStep } from '../steps/EmailStep';
 import { LinkPrompt } from '../steps/LinkPrompt';
-import { readPrivacyPolicy, useInterruptedRegistration } from './privacyDetour';
 import { registrationBody } from './profileRules';
 import { ProfileStep } from './ProfileStep';
 import { useRegister } from './useRegister';
 
 export function RegisterScreen() {
   const register = useRegister();
-  const resumed = useInterruptedRegistration();
-  const validatedCode = resumed?.validatedCode ?? register.validatedCode;
+  const { validatedCode } = register;
   const [email, setEmail] = useState('');
 
   function sendCode() {
@@ -34,8 +32,6 @@ export function RegisterScreen() {
     return (
       <AuthFrame onStepBack={stayOnStep}>
         <ProfileStep
-          initialProfile={resumed?.profile}
-          onReadPolicy={(profile) => readPrivacyPolicy({ validatedCode, profile })}
           onCreate={(profile) =>
             register.verifyRegisterCode(registrationBody(validatedCode, profile))
           }

@@ -8,29 +8,40 @@ import {
   type EmailCodeBody,
   type RegistrationBody,
 } from '@/api-client';
-import { reiniciaHistorialA } from '@/shell/routeHistory';
+import { reiniciaHistorialA } from '@/shell/back';
 import { routes } from '@/shell/routes';
 import { useAuthStore } from '@/store/auth.store';
 import { usePlayerStore } from '@/store/player.store';
-import { useSingleFlightMutation } from '@/ui';
+import { useAlertingMutation } from '@/ui';
+
+import { NO_ALERTS } from '../steps/stepErrors';
 
 /** The three requests that create a family account. */
 export function useRegister() {
   const [isRegisterCodeSent, setCodeSent] = useState(false);
   // Kept apart from the request's own error, so that its text stays up while the next try runs.
   const [refusalStatus, setRefusalStatus] = useState<number | null>(null);
+  const [attempt, setAttempt] = useState(0);
 
-  const codeRequest = useSingleFlightMutation({
+  const codeRequest = useAlertingMutation({
+    ...NO_ALERTS,
+    opening: isRegisterCodeSent,
     mutationFn: (body: EmailBody) => authApi.requestRegisterCode(body),
-    onSuccess: () => setCodeSent(true),
-    onSettled: (_answer, error) => setRefusalStatus(errorStatus(error)),
+    onSuccess() {
+      setCodeSent(true);
+      setRefusalStatus(null);
+    },
+    onError: (error) => setRefusalStatus(errorStatus(error)),
   });
-  const validation = useSingleFlightMutation({
+  const validation = useAlertingMutation({
+    ...NO_ALERTS,
+    opening: attempt,
     mutationFn: (body: EmailCodeBody) => authApi.validateRegisterCode(body),
   });
-  const creation = useSingleFlightMutation({
+  const creation = useAlertingMutation({
     mutationFn: async (body: RegistrationBody) => (await authApi.verifyRegisterCode(body)).data,
-    onSuccess: (token) => {
+    errorAlert: false,
+    onAccepted(token) {
       // Any child still selected belongs to whoever used this phone before.
       usePlayerStore.getState().clearPlayer();
       useAuthStore.getState().setAuth(token);
@@ -55,7 +66,7 @@ export function useRegister() {
     isValidatingCode: validation.isPending,
     /** The e-mail and code that the server accepted, which the account's creation sends again. */
     validatedCode: validation.isSuccess ? validation.variables : undefined,
-    resetValidateRegisterCode: validation.reset,
+    resetValidateRegisterCode: () => setAttempt(attempt + 1),
 
     verifyRegisterCode: creation.mutate,
     verifyRegisterCodeError: creation.error,

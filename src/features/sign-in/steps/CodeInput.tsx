@@ -3,7 +3,7 @@ import { StyleSheet, TextInput, View } from 'react-native';
 
 import { t } from '@/i18n';
 import { nomesDigits } from '@/lib/text';
-import { radius, space, T, Tappable, Text, type InputRef } from '@/ui';
+import { FIXED_ROOM_SCALE, radius, space, T, Tappable, Text, type InputRef } from '@/ui';
 
 export const CODE_LENGTH = 6;
 
@@ -40,7 +40,9 @@ export function CodeInput({ code, invalid, onChange, onSubmit }: Props) {
       >
         {Array.from({ length: CODE_LENGTH }, (_, index) => (
           <View key={index} style={[styles.box, { borderColor: borderColor(index) }]}>
-            <Text variant="figure">{code[index]}</Text>
+            <Text variant="figure" maxScale={FIXED_ROOM_SCALE}>
+              {code[index]}
+            </Text>
           </View>
         ))}
       </Tappable>

@@ -1,7 +1,8 @@
 import { t } from '@/i18n';
 import { optionsOf } from '@/lib/options';
-import { Button, CrossPlatformSelect, Field, Input, StepHeading } from '@/ui';
+import { Button, CrossPlatformSelect, Field, StepHeading } from '@/ui';
 
+import { LimitInput } from '../../group-form/groupFields';
 import { emptyAllowance } from '../drafts';
 import type { StepProps } from '../useWizard';
 import { DraftCards } from './DraftCards';
@@ -31,8 +32,7 @@ export function AllowancesStep({ answers: { allowances }, edit, lookups }: StepP
               />
             </Field>
             <Field label={maxPrompt} last>
-              <Input
-                keyboardType="number-pad"
+              <LimitInput
                 placeholder={maxPrompt}
                 value={allowance.maxSchedules}
                 onChangeText={(maxSchedules) => editAllowance({ maxSchedules })}

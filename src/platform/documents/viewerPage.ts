@@ -1,7 +1,9 @@
 /**
- * The page that draws a PDF. It may reach no network, so the host posts it everything:
+ * The page that draws a document. It may reach no network, so the host posts it everything:
  *
- *   page: "ready"    host: "<file name> <piece in Base64>" …, then "draw"    page: "drawn" or "failed"
+ *   page: "ready"
+ *   host: "<file name> <piece in Base64>" …, then "draw pdf" or "draw picture"
+ *   page: "drawn" or "failed"
  *
  * The script is a text because Hermes keeps no source of a function to hand over.
  */
@@ -15,6 +17,7 @@ export const VIEWER_PAGE = `<!DOCTYPE html>
   body { margin: 0 auto; max-width: 900px; background: black; }
   div { position: relative; margin: 0 0 8px; background: white; }
   canvas { position: absolute; width: 100%; height: 100%; }
+  img { display: block; width: 100%; height: 100vh; object-fit: contain; }
 </style>
 </head>
 <body>
@@ -63,7 +66,7 @@ export const VIEWER_PAGE = `<!DOCTYPE html>
     });
   }
 
-  async function draw() {
+  async function drawPdf() {
     // With its worker loaded beside it, pdf.js starts no thread, which a page without an origin could not.
     const [pdfjs] = await Promise.all([load('library'), load('worker')]);
     const pdf = await pdfjs.getDocument({
@@ -82,10 +85,21 @@ export const VIEWER_PAGE = `<!DOCTYPE html>
     await Promise.any(pages.map(addPage));
   }
 
+  async function drawPicture() {
+    const picture = new Image();
+    picture.alt = '';
+    picture.src = URL.createObjectURL(new Blob([bytesOf('document')]));
+    await new Promise((resolve, reject) => Object.assign(picture, { onload: resolve, onerror: reject }));
+    delete pieces.document;
+    document.body.append(picture);
+  }
+
   // Captured, because Android's web view delivers to the document and a browser to the window.
   window.addEventListener('message', ({ data }) => {
-    if (data === 'draw') return draw().then(() => tell('drawn'), () => tell('failed'));
     const [name, piece] = data.split(' ');
+    if (name === 'draw') {
+      return (piece === 'pdf' ? drawPdf() : drawPicture()).then(() => tell('drawn'), () => tell('failed'));
+    }
     (pieces[name] = pieces[name] || []).push(piece);
   }, true);
 

@@ -5,18 +5,21 @@ import { VIEWER_PAGE } from './viewerPage';
 /** Android runs each message as a script, so a large file travels in pieces. */
 const PIECE_LENGTH = 512 * 1024;
 
-async function sendFiles(pdf: string, post: (message: string) => void): Promise<void> {
-  const files = new Map(await readPdfLibrary()).set('document', pdf);
+export type DocumentFile = { kind: 'pdf' | 'picture'; base64: string };
+
+async function sendFiles(file: DocumentFile, post: (message: string) => void): Promise<void> {
+  const library = file.kind === 'pdf' ? await readPdfLibrary() : [];
+  const files = new Map(library).set('document', file.base64);
   for (const [name, base64] of files) {
     for (let start = 0; start < base64.length; start += PIECE_LENGTH) {
       post(`${name} ${base64.slice(start, start + PIECE_LENGTH)}`);
     }
   }
-  post('draw');
+  post(`draw ${file.kind}`);
 }
 
-type PdfPagesProps = {
-  base64: string;
+type DocumentPagesProps = {
+  file: DocumentFile;
   title: string;
   /** Called when the first page shows. */
   onLoad: () => void;
@@ -24,10 +27,13 @@ type PdfPagesProps = {
   testID?: string;
 };
 
-/** The pages of a PDF, one under the other. Android's web view draws no PDF by itself, so pdf.js does. */
-export function PdfPages({ base64, title, onLoad, onError, testID }: PdfPagesProps) {
+/**
+ * A picture, or the pages of a PDF one under the other, in a web view, which zooms by pinching.
+ * Android's draws no PDF by itself, so pdf.js does.
+ */
+export function DocumentPages({ file, title, onLoad, onError, testID }: DocumentPagesProps) {
   function handleMessage(message: string, reply: (message: string) => void) {
-    if (message === 'ready') sendFiles(base64, reply).catch(onError);
+    if (message === 'ready') sendFiles(file, reply).catch(onError);
     if (message === 'drawn') onLoad();
     if (message === 'failed') onError();
   }

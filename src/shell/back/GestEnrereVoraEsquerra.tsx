@@ -2,13 +2,13 @@ import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import {
   Animated,
   PanResponder,
-  useWindowDimensions,
   type PanResponderGestureState,
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
 
 import { HAS_NATIVE_DRIVER } from '@/platform/animation';
+import { appLeftEdge, useAppWidth } from '@/platform/appWindow';
 
 /** How close to the left edge the swipe must start. */
 const VORA = 40;
@@ -27,7 +27,7 @@ type Props = {
 type Gesture = Pick<PanResponderGestureState, 'moveX' | 'dx' | 'dy'>;
 
 function esGestDEnrere({ moveX, dx, dy }: Gesture): boolean {
-  return moveX - dx <= VORA && dx > CLAIM_DISTANCE && dx > 2 * Math.abs(dy);
+  return moveX - dx - appLeftEdge() <= VORA && dx > CLAIM_DISTANCE && dx > 2 * Math.abs(dy);
 }
 
 function createSwipeResponder(offset: Animated.Value, onSwiped: () => void) {
@@ -48,7 +48,7 @@ function createSwipeResponder(offset: Animated.Value, onSwiped: () => void) {
 
 /** Lets a swipe from the left edge slide the screen away and go back. */
 export function GestEnrereVoraEsquerra({ onTornarEnrere, enabled = true, style, children }: Props) {
-  const { width } = useWindowDimensions();
+  const width = useAppWidth();
   const [offset] = useState(() => new Animated.Value(0));
   const [isLeaving, setLeaving] = useState(false);
   // Created once: a new responder in the middle of a swipe would forget the distance covered.

@@ -3,6 +3,7 @@ type NavigatorState = { type?: string; index?: number; routes: readonly Navigato
 
 const GROUP_SEGMENT = /^\(.*\)$/;
 const DYNAMIC_SEGMENT = /^\[(?:\.\.\.)?(.+)\]$/;
+const PLAYER_FILE_PATH = /^\/jugadors\/\d+(\/[^/]+)?$/;
 
 /** The path as the navigation reports it: no groups, query or fragment. */
 export function normalitzaRuta(path: string): string {
@@ -15,6 +16,11 @@ export function normalitzaRuta(path: string): string {
 
 export function mateixaRuta(a: string | null | undefined, b: string | null | undefined): boolean {
   return typeof a === 'string' && typeof b === 'string' && normalitzaRuta(a) === normalitzaRuta(b);
+}
+
+/** The root of a child's file or one of its tabs, and not a page deeper inside. */
+export function isPlayerFile(path: string): boolean {
+  return PLAYER_FILE_PATH.test(normalitzaRuta(path));
 }
 
 /** The relative path a navigator's route stands for: "usuaris/[id]" with id 4 is "usuaris/4". */

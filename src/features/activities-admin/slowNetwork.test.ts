@@ -1,0 +1,211 @@
+import { screen } from '@testing-library/react-native';
+
+import { json } from '@test/backEnd';
+import { device } from '@test/fakes';
+import { type App, startApp } from '@test/startApp';
+
+import { ACTIVITY, GROUP, PLAN, priceId } from '../../../demo-server/ids';
+
+const ACTIVITY_PAGE = `/admin/activitats/${ACTIVITY.training}`;
+const ACTIVITY_API = `/admin/activities/${ACTIVITY.training}`;
+const GROUP_PAGE = `${ACTIVITY_PAGE}/schedules/${GROUP.aleviMonday}`;
+const GROUP_API = `${ACTIVITY_API}/schedules/${GROUP.aleviMonday}`;
+const PREVIEW_API = /end-date-preview$/;
+const PLAN_API = `/admin/plans/${PLAN.combo}`;
+const PRICE = `price-row-${priceId(PLAN.combo, 1)}`;
+const RETRIES_MS = 8000;
+
+const start = (path: string) => startApp(path, { as: 'admin' });
+
+const startAtPlan = () =>
+  startApp(`/admin/cataleg/${PLAN.combo}`, {
+    as: 'admin',
+    prepare: ({ db }) => db.subscriptions.removeWhere({ plan_id: PLAN.combo }),
+  });
+
+async function letThrough(app: App, release: () => void) {
+  release();
+  await app.settle();
+}
+
+async function pickEndDate(app: App, day: string) {
+  await app.press('date-end');
+  await device.pickDate(day);
+}
+
+describe.each([
+  ['an activity', ACTIVITY_PAGE, ACTIVITY_API, 'Nom', 'Desar'],
+  ['a group', GROUP_PAGE, GROUP_API, 'Ex: Entrenos dilluns', 'save-schedule'],
+])('the form of %s', (_, page, api, namePlaceholder, saveButton) => {
+  const nameInput = () => screen.getByPlaceholderText(namePlaceholder);
+
+  test('keeps what is typed while its save and reload are on their way', async () => {
+    const app = await start(page);
+    const release = app.hold('PATCH', api);
+    await app.type(nameInput(), 'Primer');
+    await app.press(saveButton);
+    await app.type(nameInput(), 'Segon');
+    await letThrough(app, release);
+    await app.press("D'acord");
+    expect(nameInput()).toHaveDisplayValue('Segon');
+  });
+
+  test.each([
+    ['its save is slow', (app: App) => app.hold('PATCH', api)],
+    ['its reload fails', (app: App) => app.drop('GET', api)],
+  ])('is not offered with the old values when %s', async (__, disturb) => {
+    const app = await start('/admin/activitats');
+    await app.go(page);
+    const lift = disturb(app);
+    await app.type(nameInput(), 'Nom nou');
+    await app.press(saveButton);
+    await app.goBack();
+    await app.go('/admin/arees');
+    await app.go(page);
+    await app.wait(RETRIES_MS);
+    await app.seesNo(saveButton);
+
+    lift();
+    await app.wait(RETRIES_MS);
+    expect(nameInput()).toHaveDisplayValue('Nom nou');
+  });
+});
+
+describe('while new dates are previewed', () => {
+  async function saveNewEndDate() {
+    const app = await start(ACTIVITY_PAGE);
+    await app.press('Aleví dilluns');
+    const { promise, resolve } = Promise.withResolvers<void>();
+    const lift = app.intercept('GET', PREVIEW_API, async () => {
+      await promise;
+      return json({ will_delete: 0, will_generate: 0 });
+    });
+    await pickEndDate(app, '2027-03-21');
+    await app.press('save-schedule');
+    lift();
+    return { app, answer: () => letThrough(app, resolve) };
+  }
+
+  test.each<[string, (app: App) => Promise<unknown>, object[]]>([
+    ['a typed name is sent', (app) => app.type('input-group-name', 'Nou'), [{ name: 'Nou' }]],
+    ['a slip holds the save back', (app) => app.type('input-max-players', '1,5'), []],
+    ['leaving does not lose the save', (app) => app.goBack(), [{ end_date: '2027-03-21' }]],
+  ])('%s', async (_, meanwhile, sent) => {
+    const { app, answer } = await saveNewEndDate();
+    await meanwhile(app);
+    await answer();
+    expect(app.sent('PATCH', GROUP_API)).toMatchObject(sent);
+  });
+
+  test('yet another date gets a preview of its own', async () => {
+    const { app, answer } = await saveNewEndDate();
+    await pickEndDate(app, '2027-02-21');
+    await answer();
+    await app.sees('impact-summary');
+    expect(app.sent('PATCH', GROUP_API)).toEqual([]);
+  });
+});
+
+test('a day that was saved is not sent again with one added meanwhile', async () => {
+  const app = await start(`/admin/activitats/${ACTIVITY.campus}/schedules/${GROUP.campus}`);
+  const release = app.hold('PATCH', /schedules/);
+  for (const day of ['2026-12-28', '2026-12-29']) {
+    await app.press('date-draft');
+    await device.pickDate(day);
+    await app.press('date-add-btn');
+    await app.press('save-schedule');
+  }
+  await letThrough(app, release);
+  await app.press("D'acord");
+  await app.press('save-schedule');
+  expect(app.sent('PATCH', /schedules/)).toMatchObject([
+    { dates: ['2026-12-28'] },
+    { dates: ['2026-12-29'] },
+  ]);
+});
+
+test('a duplicate cannot be typed in until its original has come', async () => {
+  const app = await start(GROUP_PAGE);
+  const release = app.hold('GET', GROUP_API);
+  await app.press('Duplicar');
+  await app.seesNo('create-schedule');
+  await letThrough(app, release);
+  expect(await app.sees('Ex: Grup 1 2016-15')).toHaveDisplayValue('Aleví dilluns (còpia)');
+});
+
+test('a player on the way out is neither removed again nor moved, and the others are free', async () => {
+  const app = await start(GROUP_PAGE);
+  const [id, other] = app
+    .all(/^enroll-remove-/)
+    .map(({ props }) => String(props.testID).replace('enroll-remove-', ''));
+  app.drop('GET', /enrollments$/);
+  await app.press(`enroll-remove-${id}`);
+  await app.press('treure');
+  await app.wait(RETRIES_MS);
+  expect(await app.sees(`enroll-remove-${id}`)).toBeDisabled();
+  expect(await app.sees(`enroll-move-${id}`)).toBeDisabled();
+  expect(await app.sees(`enroll-remove-${other}`)).toBeEnabled();
+});
+
+test.each([
+  ['cleared', undefined, ''],
+  ['kept once edited', 'Vòlei', 'Vòlei'],
+])('a late creation leaves the reopened sheet open, its draft %s', async (_, typed, shown) => {
+  const name = 'Nom (ex: Entrenament Iniciació)';
+  const app = await start('/admin/activitats');
+  const release = app.hold('POST', '/admin/activities');
+  await app.press('Nova');
+  await app.type(name, 'Futbol sala');
+  await app.press('Campus');
+  await app.press('Desar');
+  await app.press('Tancar');
+  await app.press('Nova');
+  if (typed) await app.type(name, typed);
+  await letThrough(app, release);
+  await app.wait(1000);
+  expect(await app.sees(name)).toHaveDisplayValue(shown);
+});
+
+describe("a plan's rows", () => {
+  test('a price reopened before the reload waits for its new amount', async () => {
+    const app = await startAtPlan();
+    const release = app.hold('GET', PLAN_API);
+    await app.press(PRICE);
+    await app.type('0,00', '77');
+    await app.press('Desar');
+    await app.press(PRICE);
+    await app.seesNo('Desar');
+    await letThrough(app, release);
+    expect(await app.sees('0,00')).toHaveDisplayValue('77');
+  });
+
+  test('a refusal that comes after the sheet was reopened is still told', async () => {
+    const app = await startAtPlan();
+    const release = app.hold('PATCH', /prices/);
+    await app.press(PRICE);
+    await app.type('0,00', '5000000');
+    await app.press('Desar');
+    await app.press('Tancar');
+    await app.press('Afegir tarifa');
+    await letThrough(app, release);
+    await app.sees(/No s'ha pogut sincronitzar amb Stripe/);
+    await app.seesNo('price-save-error');
+  });
+
+  test('a delete never waits for another row, and is sent once', async () => {
+    const app = await startAtPlan();
+    app.hold('DELETE', /allowances/);
+    for (const id of [1, 2, 1]) await app.press(`allowance-row-${id}-delete`);
+    expect(app.requests('DELETE', /allowances/)).toHaveLength(2);
+  });
+
+  test('the row that slides under a double tap is not deleted', async () => {
+    const app = await startAtPlan();
+    await app.press('allowance-row-1-delete');
+    await app.press('allowance-row-2-delete');
+    expect(app.requests('DELETE', /allowances/)).toHaveLength(1);
+    await app.wait(1000);
+    await app.press('allowance-row-2-delete');
+    await app.seesNo('allowance-row-2');
+  });
+});

@@ -1,0 +1,109 @@
+import { type App, startApp } from '@test/startApp';
+
+import { FOLDER } from '../../../demo-server/ids';
+
+const DRILLS = 'Tècnica a casa';
+const CIRCUIT = 'Circuit de conducció';
+const GUIDE = "Guia d'estiraments";
+const ASSETS_API = `/folders/${FOLDER.memberDrills}/assets`;
+const VIDEO_LINK = /watch\?v=…$/;
+
+async function openLibrary(folder?: string) {
+  const app = await startApp('/(app)/admin/biblioteca', { as: 'admin' });
+  if (folder) await app.press(folder);
+  return app;
+}
+
+async function letThrough(app: App, release: () => void) {
+  release();
+  await app.wait(1000);
+}
+
+type Sheet = { open: string; field: string | RegExp; text: string; save: string };
+
+const newFolder = { open: 'Nova carpeta', field: 'Nom de la nova carpeta', save: 'Crear' };
+const upload = { open: 'media-fab', field: VIDEO_LINK, save: 'upload-submit' };
+
+test.each<[string, 'POST' | 'PATCH', Sheet, Partial<Sheet>]>([
+  ['a new folder', 'POST', { ...newFolder, text: 'Nadal' }, { text: 'Pasqua' }],
+  ['an upload', 'POST', { ...upload, text: 'https://youtu.be/a' }, { text: 'https://youtu.be/b' }],
+  [
+    "an asset's texts",
+    'PATCH',
+    { open: `Editar: ${CIRCUIT}`, field: 'input-edita-titol', text: 'Circuit', save: 'Desar' },
+    { open: `Editar: ${GUIDE}`, text: 'Guia' },
+  ],
+])('the late answer to %s leaves the next sheet alone', async (_, method, first, changes) => {
+  const app = await openLibrary(DRILLS);
+  const second = { ...first, ...changes };
+  async function fill({ open, field, text }: Sheet) {
+    await app.press(open);
+    if (field === VIDEO_LINK) await app.press('Vídeo');
+    await app.type(field, text);
+  }
+
+  const release = app.hold(method, /^\/admin/);
+  await fill(first);
+  await app.press(first.save);
+  await app.press('Tancar');
+  await fill(second);
+  await letThrough(app, release);
+  expect(app.sent(method, /^\/admin/)).toHaveLength(1);
+  expect(await app.sees(second.field)).toHaveDisplayValue(second.text);
+});
+
+test('material uploaded after its sheet was closed is not offered again', async () => {
+  const app = await openLibrary(DRILLS);
+  const release = app.hold('POST', /assets$/);
+  await app.press('media-fab');
+  await app.press('Vídeo');
+  await app.type(VIDEO_LINK, 'https://youtu.be/a');
+  await app.press('upload-submit');
+  await app.press('Tancar');
+  await letThrough(app, release);
+  await app.press('media-fab');
+  await app.sees('Cap fitxer seleccionat');
+});
+
+test.each([
+  ['an asset', DRILLS, ASSETS_API, CIRCUIT, 'input-edita-titol'],
+  ['a folder', undefined, '/club/folders', 'Millors moments', 'Nom de la carpeta'],
+])(
+  '%s edited again before the reload starts from what was saved',
+  async (_, folder, api, name, field) => {
+    const app = await openLibrary(folder);
+    const release = app.hold('GET', api);
+    await app.press(`Editar: ${name}`);
+    await app.type(field, 'Nom nou');
+    await app.press('Desar');
+    await app.press(`Editar: ${name}`);
+    await app.seesNo('Desar');
+    await letThrough(app, release);
+    expect(await app.sees(field)).toHaveDisplayValue('Nom nou');
+  },
+);
+
+test.each([
+  ['an asset', DRILLS, ASSETS_API, CIRCUIT, GUIDE],
+  ['a folder', undefined, '/club/folders', 'Millors moments', DRILLS],
+])('%s is not deleted twice when the reload fails', async (_, folder, api, name, other) => {
+  const app = await openLibrary(folder);
+  app.drop('GET', api);
+  await app.press(`Eliminar: ${name}`);
+  await app.press('Eliminar');
+  await app.wait(8000);
+  expect(await app.sees(`Eliminar: ${name}`)).toBeDisabled();
+  expect(await app.sees(`Eliminar: ${other}`)).toBeEnabled();
+});
+
+test('a folder just closed is not opened again, unasked, from its old row', async () => {
+  const id = FOLDER.memberDrills;
+  const app = await startApp('/(app)/admin/biblioteca', {
+    as: 'admin',
+    prepare: ({ db }) => db.folders.update(id, { access_level: 'public' }),
+  });
+  app.hold('GET', '/club/folders');
+  await app.press(`folder-nivell-${id}-club`);
+  await app.press(`folder-nivell-${id}-registrats`);
+  expect(app.sent('PATCH', `/admin/folders/${id}`)).toEqual([{ access_level: 'club' }]);
+});

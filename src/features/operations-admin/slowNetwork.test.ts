@@ -1,0 +1,146 @@
+import { startApp, type App } from '@test/startApp';
+
+import { PAYMENT, RECOVERY_REQUEST } from '../../../demo-server/ids';
+
+const UNTIL_RETRIES_END_MS = 8000;
+const OK = "D'acord";
+
+const PARAMETERS = '/admin/config-parameters';
+const MONTHS = `${PARAMETERS}/season_pause_months`;
+const { checkBrokeDown, validated } = RECOVERY_REQUEST;
+
+async function open(path: string) {
+  const app = await startApp('/admin/configuracio', { as: 'admin' });
+  await app.go(path);
+  return app;
+}
+
+async function pressAll(app: App, targets: readonly (string | RegExp)[]) {
+  for (const target of targets) await app.press(target);
+}
+
+describe.each(['hold', 'drop'] as const)('when the reload does not come (%s)', (how) => {
+  const bonus = ['monthly-member-7', 'monthly-grant'];
+
+  test.each([
+    {
+      write: 'the monthly bonus',
+      path: '/admin/monedes',
+      list: '/admin/coins/monthly-bonus',
+      first: [...bonus, OK],
+      again: bonus,
+    },
+    {
+      write: 'a refund',
+      path: '/admin/pagaments',
+      list: '/admin/payments',
+      first: [`refund-${PAYMENT.noPlace}`, 'Retornar', OK],
+      again: [`refund-${PAYMENT.noPlace}`],
+    },
+    {
+      write: 'a decision',
+      path: `/admin/recuperacions/${checkBrokeDown}`,
+      list: `/recovery-requests/${checkBrokeDown}`,
+      first: ['Aprovar manualment'],
+      again: ['Confirmar rebuig'],
+    },
+    {
+      write: 'a deleted holiday',
+      path: '/admin/festius',
+      list: '/admin/holidays',
+      first: ['holiday-row-1-delete', OK],
+      again: ['holiday-row-1-delete'],
+    },
+  ])('$write is not sent again, on this visit or the next', async ({ path, list, ...presses }) => {
+    const app = await open(path);
+    app[how]('GET', list);
+    app.log.length = 0;
+    await pressAll(app, presses.first);
+    await app.wait(UNTIL_RETRIES_END_MS);
+    await pressAll(app, presses.again);
+    await app.goBack();
+    await app.go(path);
+    await pressAll(app, presses.again);
+    await app.seesNo('app-dialog');
+    expect(app.log.filter(({ method }) => method !== 'GET')).toHaveLength(1);
+  });
+
+  test('a request that has had its options is offered no others', async () => {
+    const app = await open(`/admin/recuperacions/${validated}`);
+    app[how]('GET', `/recovery-requests/${validated}`);
+    await pressAll(app, ['Buscar sessions candidates', /^recovery-candidate-/, 'recovery-propose']);
+    await app.wait(UNTIL_RETRIES_END_MS);
+    await app.press('Buscar sessions candidates');
+    await app.seesNo('recovery-propose');
+  });
+
+  test.each([
+    ['/admin/festius', '/admin/holidays', 'holiday-row-2', 'holiday-name'],
+    ['/admin/clubs', '/admin/clubs', 'club-row-1', 'Ex: CF Tavmir'],
+  ])('the sheet of %s does not open on the old row', async (path, list, row, field) => {
+    const app = await open(path);
+    await app.press(row);
+    await app.type(field, 'Nom nou');
+    const recover = app[how]('GET', list);
+    await pressAll(app, ['Desar', row]);
+    await app.seesNo('Desar');
+
+    recover();
+    await app.wait(UNTIL_RETRIES_END_MS);
+    expect(await app.sees(field)).toHaveDisplayValue('Nom nou');
+  });
+
+  test('the parameters do not open on their old values', async () => {
+    const app = await open('/admin/parametres');
+    const recover = app[how]('GET', PARAMETERS);
+    await pressAll(app, ['Jun', 'Enrere']);
+    await app.go('/admin/parametres');
+    await app.seesNo('Set');
+
+    recover();
+    await app.wait(UNTIL_RETRIES_END_MS);
+    await app.press('Set');
+    expect(app.sent('PUT', MONTHS).at(-1)).toEqual({ value: [6, 7, 8, 9] });
+  });
+});
+
+test('a saved month outlasts a list asked for before it, and a later refusal', async () => {
+  const app = await open('/admin/parametres');
+  const answers: (() => void)[] = [];
+  app.intercept('GET', PARAMETERS, async (_, answer) => {
+    const asItWasAsked = await answer();
+    return new Promise((resolve) => answers.push(() => resolve(asItWasAsked)));
+  });
+  await pressAll(app, ['param-switch-club_pause_enabled', 'Jun']);
+  answers[0]?.();
+  await app.settle();
+
+  const lift = app.fail('PUT', MONTHS, 422);
+  await pressAll(app, ['Gen', OK]);
+  lift();
+  await app.press('Set');
+  expect(app.sent('PUT', MONTHS).at(-1)).toEqual({ value: [6, 7, 8, 9] });
+});
+
+test('a double tap deletes one holiday', async () => {
+  const app = await open('/admin/festius');
+  await app.press(/^holiday-row-\d+-delete$/);
+  await app.wait(200);
+  await app.press(/^holiday-row-\d+-delete$/);
+  expect(app.requests('DELETE', /holidays/)).toHaveLength(1);
+});
+
+test.each([
+  ['/admin/monedes', ['league-amount'], ['league-apply']],
+  ['/admin/notificacions', ['notif-title', 'notif-body'], ['notif-send-btn', 'Enviar']],
+])('what is typed at %s during a slow send is not erased by it', async (path, fields, send) => {
+  const app = await open(path);
+  const answer = app.hold('POST', /(movements|send)$/);
+  for (const field of fields) await app.type(field, '50');
+  await pressAll(app, send);
+  for (const field of fields) await app.type(field, '75');
+
+  answer();
+  await app.settle();
+  for (const field of fields) expect(await app.sees(field)).toHaveDisplayValue('75');
+});

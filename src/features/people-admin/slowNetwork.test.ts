@@ -1,0 +1,237 @@
+import { json } from '@test/backEnd';
+import { type App, startApp } from '@test/startApp';
+
+import { CUSTOM_FIELD, NIVELL, OBSERVATION, PLAYER, WALLET } from '../../../demo-server/ids';
+
+const { pau, pendingBoy, pendingGirl } = PLAYER;
+const HUB = `/admin/jugadors/${pau}`;
+const RECORD = `/players/${pau}`;
+const RETRIES_MS = 8000;
+const RETRY = 'Tornar-ho a provar';
+
+const start = (path: string) => startApp(path, { as: 'admin' });
+
+async function pressAll(app: App, targets: readonly string[]) {
+  for (const target of targets) await app.press(target);
+}
+
+async function dismissAlert(app: App) {
+  if (app.all("D'acord").length > 0) await app.press("D'acord");
+}
+
+function manualMovement({ db }: App) {
+  const movements = db.coinMovements.where({ wallet_id: WALLET.pau });
+  return `coin-movement-${movements.findLast(({ origin }) => origin === 'manual')?.id}`;
+}
+
+const EDITORS = [
+  {
+    form: 'profile',
+    screen: HUB,
+    open: () => 'hub-edit-data',
+    field: 'admin-edit-allergies',
+    list: RECORD,
+  },
+  {
+    form: 'comment',
+    screen: `${HUB}/comentaris`,
+    open: () => `comment-row-${OBSERVATION.pauPrivate}`,
+    field: 'comment-body',
+    list: `${RECORD}/observations`,
+  },
+  {
+    form: 'movement',
+    screen: HUB,
+    open: manualMovement,
+    field: 'coin-edit-note',
+    list: `${RECORD}/wallet`,
+  },
+  {
+    form: 'staff',
+    screen: '/admin/staff',
+    open: () => 'Marc Soler Vives',
+    field: 'Bio (opcional)',
+    list: '/admin/staff',
+  },
+  {
+    form: 'own field',
+    screen: '/admin/camps-jugador',
+    open: () => `camp-row-${CUSTOM_FIELD.club}`,
+    field: 'Opcional',
+    list: '/admin/player-custom-fields',
+  },
+];
+
+describe.each(EDITORS)('the $form form', ({ screen, open, field, list }) => {
+  async function save(app: App) {
+    await app.press(open(app));
+    await app.type(field, 'Cacauets');
+    await app.press('Desar');
+    await dismissAlert(app);
+  }
+
+  test('shows the load error, and no old value, after a save whose reload failed', async () => {
+    const app = await start(screen);
+    const lift = app.drop('GET', list);
+    await save(app);
+    await app.press(open(app));
+    await app.seesNo('Desar');
+    await app.wait(RETRIES_MS);
+    await app.seesNo('Desar');
+
+    lift();
+    await app.press(RETRY);
+    expect(await app.sees(field)).toHaveDisplayValue('Cacauets');
+  });
+
+  test('waits for its own save that is not answered yet', async () => {
+    const app = await start(screen);
+    const release = app.hold('PATCH', /./);
+    await save(app);
+    await app.press(/^(Tancar|Cancel·lar)$/);
+    await app.press(open(app));
+    await app.seesNo('Desar');
+
+    release();
+    expect(await app.sees(field)).toHaveDisplayValue('Cacauets');
+  });
+});
+
+test('a profile that was stored before its own fields failed is not undone by the next save', async () => {
+  const app = await start(HUB);
+  app.fail('PUT', `${RECORD}/custom-fields`, 422, { message: 'No vàlid.' });
+  await app.press('hub-edit-data');
+  await app.type('admin-edit-allergies', 'Cacauets');
+  await app.type('admin-edit-custom-club_federat', 'CE Riera');
+  await pressAll(app, ['Desar', "D'acord", 'Cancel·lar', 'hub-edit-data', 'Desar']);
+  expect(app.sent('PATCH', `/admin${RECORD}`)).toMatchObject([
+    { allergies: 'Cacauets' },
+    { allergies: 'Cacauets' },
+  ]);
+});
+
+test('the labels go on from what was saved while their reload is slow', async () => {
+  const app = await start('/admin/camps-jugador');
+  app.hold('GET', '/admin/player-field-labels');
+  await app.press('Camps del sistema');
+  await app.type('etiqueta-label-position', 'Demarcació');
+  await app.press('etiquetes-desar');
+  await app.toggle('etiqueta-visible-position', false);
+  await app.press('etiquetes-desar');
+  expect(app.sent('PATCH', /labels/).at(-1)).toEqual({ label: 'Demarcació', is_visible: false });
+});
+
+const CHOOSE_FEE = ['hub-matricula', 'matricula-type', 'matricula-type-option-renewal'];
+
+describe.each<{
+  sheet: string;
+  screen: string;
+  write: ['POST' | 'PATCH', RegExp];
+  first: string[];
+  second: string[];
+  field: string;
+}>([
+  {
+    sheet: 'comment',
+    screen: `${HUB}/comentaris`,
+    write: ['PATCH', /observations/],
+    first: [`comment-row-${OBSERVATION.pauPrivate}`, 'Desar'],
+    second: [`comment-row-${OBSERVATION.pauTechnical}`],
+    field: 'comment-body',
+  },
+  {
+    sheet: 'coins',
+    screen: HUB,
+    write: ['POST', /movements$/],
+    first: ['hub-coins', '+15', 'Aplicar'],
+    second: ['hub-coins'],
+    field: 'coin-note',
+  },
+  {
+    sheet: 'fee',
+    screen: HUB,
+    write: ['POST', /matricula$/],
+    first: [...CHOOSE_FEE, 'Marcar'],
+    second: CHOOSE_FEE,
+    field: 'matricula-type',
+  },
+  {
+    sheet: 'staff',
+    screen: '/admin/staff',
+    write: ['PATCH', /staff/],
+    first: ['Marc Soler Vives', 'Desar'],
+    second: ['Eloi Farràs Munt'],
+    field: 'Bio (opcional)',
+  },
+])('the $sheet sheet', ({ screen, write, first, second, field }) => {
+  test.each([200, 422])('stays open at a late %i to its earlier opening', async (status) => {
+    const app = await start(screen);
+    const answer = Promise.withResolvers<Response>();
+    app.intercept(...write, () => answer.promise);
+    await pressAll(app, first);
+    await app.press('Tancar');
+    await pressAll(app, second);
+
+    answer.resolve(json({}, status));
+    await app.wait(1000);
+    expect(app.all('Error')).toHaveLength(status === 200 ? 0 : 1);
+    await app.sees(field);
+  });
+});
+
+describe('a decision whose reload fails', () => {
+  const QUEUE = '/admin/players/pendents';
+  const DISCARD = [`descartar-${pendingBoy}`, 'Descartar el perfil'];
+  const level = (app: App) => `nivell-${pendingBoy}-${app.db.nivells.get(NIVELL.advanced).name}`;
+
+  test.each([
+    ['validated', [`validar-${pendingBoy}`, "D'acord"]],
+    ['discarded', DISCARD],
+  ])('a %s profile is not offered again, also on a later visit', async (_, decide) => {
+    const app = await start('/admin');
+    await app.go('/admin/validacions');
+    const lift = app.drop('GET', QUEUE);
+    await pressAll(app, [level(app), ...decide]);
+    await app.wait(RETRIES_MS);
+    await app.goBack();
+    await app.go('/admin/validacions');
+    await app.press(level(app));
+
+    expect(await app.sees(`validar-${pendingBoy}`)).toBeDisabled();
+    expect(await app.sees(`descartar-${pendingBoy}`)).toBeDisabled();
+    expect(await app.sees(`descartar-${pendingGirl}`)).toBeEnabled();
+
+    lift();
+    await app.wait(RETRIES_MS);
+    await app.seesNo(`validacio-${pendingBoy}`);
+  });
+
+  test('a fee is not recharged twice', async () => {
+    const app = await start(`/admin/jugadors/${PLAYER.nil}`);
+    app.drop('GET', /recharge$/);
+    await pressAll(app, ['hub-matricula-recharge', 'Sí, afegir-ho a la propera quota', "D'acord"]);
+    await app.wait(RETRIES_MS);
+    expect(await app.sees('hub-matricula-recharge')).toBeDisabled();
+  });
+
+  test('coins are not given again on the old balance, but are on the new one', async () => {
+    const app = await start(HUB);
+    const lift = app.drop('GET', /wallet$/);
+    const give = ['hub-coins', '+15', 'Aplicar'];
+    await pressAll(app, [...give, "D'acord", ...give]);
+    expect(app.sent('POST', /movements$/)).toHaveLength(1);
+
+    lift();
+    await app.wait(RETRIES_MS);
+    await app.press('Aplicar');
+    expect(app.sent('POST', /movements$/)).toHaveLength(2);
+  });
+});
+
+test('the hub of a profile that was discarded meanwhile no longer shows it', async () => {
+  const app = await start(`/admin/jugadors/${pendingBoy}`);
+  await app.go('/admin/validacions');
+  await pressAll(app, [`descartar-${pendingBoy}`, 'Descartar el perfil']);
+  await app.go(`/admin/jugadors/${pendingBoy}`);
+  await app.sees('Sense dades');
+});

@@ -1,0 +1,191 @@
+import { usePlayerStore } from '@/store/player.store';
+import { json } from '@test/backEnd';
+import { type App, startApp } from '@test/startApp';
+
+import { PLAYER } from '../../../demo-server/ids';
+
+const { pau } = PLAYER;
+const FILE = `/(app)/jugadors/${pau}`;
+const RECORD = `/players/${pau}`;
+const GUARDIANS = `${RECORD}/guardians`;
+const RETRIES_MS = 8000;
+
+const openFile = () => startApp(FILE, { as: 'family' });
+
+describe('the profile form', () => {
+  async function saveAllergy(app: App) {
+    await app.press('Editar');
+    await app.type('edit-player-allergies', 'Cacauets');
+    await app.press('Desar');
+  }
+
+  async function saveKitSize(app: App) {
+    await app.type('edit-player-kit-size', 'M');
+    await app.press('Desar');
+    return app.sent('PUT', RECORD).at(-1);
+  }
+
+  test.each<[string, (app: App) => Promise<() => unknown>]>([
+    [
+      'the reload is slow',
+      async (app) => {
+        const release = app.hold('GET', RECORD);
+        await saveAllergy(app);
+        await app.press('Editar');
+        return release;
+      },
+    ],
+    [
+      'the reload fails',
+      async (app) => {
+        const lift = app.drop('GET', RECORD);
+        await saveAllergy(app);
+        await app.press('Editar');
+        await app.wait(RETRIES_MS);
+        return () => {
+          lift();
+          return app.press('Tornar-ho a provar');
+        };
+      },
+    ],
+    [
+      'the save is not answered yet',
+      async (app) => {
+        const release = app.hold('PUT', RECORD);
+        await saveAllergy(app);
+        await app.press('Cancel·lar');
+        await app.press('Editar');
+        return release;
+      },
+    ],
+    [
+      'the file comes from the cache',
+      async (app) => {
+        await app.press('Enrere');
+        app.db.players.update(pau, { allergies: 'Cacauets', important_notes: 'Asma' });
+        await app.wait(60_000);
+        const release = app.hold('GET', RECORD);
+        await app.go(FILE);
+        await app.press('Editar');
+        return release;
+      },
+    ],
+  ])('waits for the record when %s', async (_, reopen) => {
+    const app = await openFile();
+    const recover = await reopen(app);
+    await app.seesNo('Desar');
+
+    await recover();
+    expect(await app.sees('edit-player-allergies')).toHaveDisplayValue('Cacauets');
+    expect(await saveKitSize(app)).toEqual({ kit_size: 'M' });
+  });
+
+  test('keeps what was typed, and does not undo what the other parent saves meanwhile', async () => {
+    const app = await openFile();
+    await app.press('Editar');
+    await app.type('edit-player-dni', '1234');
+    app.db.players.update(pau, { allergies: 'Cacauets', important_notes: 'Asma' });
+    await app.pullToRefresh();
+    expect(await saveKitSize(app)).toEqual({ dni: '1234', kit_size: 'M' });
+  });
+
+  test('shows no extra field with the value that it had before the last save', async () => {
+    const app = await openFile();
+    const field = 'edit-custom-numero_de_peu';
+    await app.press('Editar');
+    await app.type(field, '37');
+    const release = app.hold('GET', `${RECORD}/custom-fields`);
+    await app.press('Desar');
+    await app.press('Editar');
+    await app.sees('Desar');
+    await app.seesNo(field);
+
+    release();
+    expect(await app.sees(field)).toHaveDisplayValue('37');
+  });
+});
+
+describe.each([
+  {
+    sheet: 'health',
+    tab: '/salut',
+    write: ['PUT', `${RECORD}/health`],
+    open: ['Canviar estat', 'En forma'],
+    field: 'health-notes',
+    save: 'Desar estat',
+  },
+  {
+    sheet: 'comment',
+    tab: '/stats',
+    write: ['POST', `${RECORD}/observations`],
+    open: ['stats-comment-cta'],
+    field: 'comentari-body',
+    save: 'Desar',
+  },
+  {
+    sheet: 'invitation',
+    tab: '',
+    write: ['POST', GUARDIANS],
+    open: ['Afegir pare/mare/tutor'],
+    field: 'add-guardian-email',
+    save: 'add-guardian-save',
+  },
+] as const)('the $sheet sheet', ({ tab, write: [method, path], open, field, save }) => {
+  test.each([200, 422])('is left alone by a late %i to its earlier opening', async (status) => {
+    const app = await startApp(`${FILE}${tab}`, { as: 'admin' });
+    const answer = Promise.withResolvers<Response>();
+    app.intercept(method, path, () => answer.promise);
+    for (const target of open) await app.press(target);
+    await app.type(field, 'primer');
+    await app.press(save);
+    await app.press('Tancar');
+    for (const target of open) await app.press(target);
+    await app.type(field, 'segon');
+
+    answer.resolve(json({}, status));
+    await app.settle();
+    expect(app.all("D'acord")).toHaveLength(status === 200 ? 0 : 1);
+    expect(await app.sees(field)).toHaveDisplayValue('segon');
+  });
+});
+
+test('a comment reopened while it is being saved is not sent twice, and its draft is cleared', async () => {
+  const app = await startApp(`${FILE}/stats`, { as: 'admin' });
+  const release = app.hold('POST', /observations$/);
+  await app.press('stats-comment-cta');
+  await app.type('comentari-body', 'Molt atent.');
+  await app.press('Desar');
+  await app.press('Tancar');
+  await app.press('stats-comment-cta');
+  await app.press('Desar');
+
+  release();
+  await app.settle();
+  expect(await app.sees('comentari-body')).toHaveDisplayValue('');
+  expect(app.sent('POST', /observations$/)).toHaveLength(1);
+});
+
+test('a relationship that was changed elsewhere is not saved back', async () => {
+  const app = await openFile();
+  for (const link of app.db.guardianLinks.where({ player_id: pau }))
+    link.relationship_type = 'tutor';
+  await app.pullToRefresh();
+  await app.press('Editar la meva relació');
+  await app.press('Desar');
+  expect(app.sent('PATCH', `${GUARDIANS}/me`)).toEqual([{ relationship_type: 'tutor' }]);
+});
+
+test('an unlink answered after the file was left removes the child and moves nobody', async () => {
+  const app = await startApp('/(app)', { as: 'family' });
+  await app.go(FILE);
+  const release = app.hold('DELETE', `${GUARDIANS}/me`);
+  await app.press('Desvincular-me');
+  await app.press('Confirmar');
+  await app.press('Enrere');
+  await app.go('/(app)/agenda');
+
+  release();
+  await app.sees('Desvinculat');
+  await app.isAt('/agenda');
+  expect(usePlayerStore.getState().players.map(({ id }) => id)).toEqual([PLAYER.laia]);
+});

@@ -1,0 +1,229 @@
+import { screen } from '@testing-library/react-native';
+import { router } from 'expo-router';
+
+import { device } from '@test/fakes';
+import { startApp, type App } from '@test/startApp';
+
+import { EVALUATION, GROUP, PLAN, PLAYER, SESSION, sessionId } from '../../../demo-server/ids';
+import { routes } from '../routes';
+
+const POLICY = routes.public.page('politica-privacitat');
+const ADD_CHILD = routes.createPlayer({ mode: 'add' });
+
+const screenOf = (app: App) => `${app.segments().join('/')} at ${app.path()}`;
+const isMounted = (testID: string) =>
+  screen.queryAllByTestId(testID, { includeHiddenElements: true }).length > 0;
+
+const EVALUATION_FORM = routes.admin.evaluatePlayer(PLAYER.pau, { evalId: EVALUATION.pauLatest });
+const CHILD_WALLET = routes.coins({ scope: 'jugador', player_id: PLAYER.pau });
+const GROUP_GALLERY = routes.sessions.gallery({ scheduleId: GROUP.aleviWednesday, name: 'A & B' });
+
+describe.each([
+  ['the header’s back', (app: App) => app.press('Enrere')],
+  ['the system’s back', (app: App) => app.goBack()],
+])('%s', (_, goBack) => {
+  test.each([
+    ['across stacks and tabs', 'admin', [routes.admin.users, routes.admin.user(4), routes.coins()]],
+    [
+      'past a tab’s earlier screens',
+      'family',
+      [routes.account.payments, routes.coins(), routes.account.notifications],
+    ],
+    ['from a public page to the home', 'family', [POLICY]],
+    ['from a public page to the account', 'family', [routes.account.payments, POLICY]],
+    ['from adding a child', 'family', [routes.players.health(7), ADD_CHILD]],
+    ['from signing in to the visitors’ club', undefined, [routes.public.club, routes.login]],
+    ['from a public page to the registration', undefined, [routes.register, POLICY]],
+  ] as const)('retraces the user’s steps %s', async (_name, as, visits) => {
+    const app = await startApp('/', { as });
+    const seen = [];
+    for (const route of visits) {
+      seen.unshift(screenOf(app));
+      await app.go(route);
+    }
+    const retraced = [];
+    while (retraced.length < seen.length) {
+      await goBack(app);
+      retraced.push(screenOf(app));
+    }
+    expect(retraced).toEqual(seen);
+  });
+
+  test.each([
+    ['an evaluation', 'admin', EVALUATION_FORM, { id: '7', evalId: '9' }],
+    ['a child’s wallet', 'family', `${CHILD_WALLET}&tx=3`, { scope: 'jugador', player_id: '7' }],
+    ['a group’s gallery', 'coach', GROUP_GALLERY, { scheduleId: '2', name: 'A & B' }],
+    ['a card’s return', 'family', routes.account.paymentMethod({ setup: 1 }), {}],
+    [
+      'a preselected plan',
+      'family',
+      routes.enroll(PLAYER.laia, { plan_id: PLAN.goalkeeping, from: '/agenda' }),
+      { playerId: '8', from: '/agenda' },
+    ],
+  ] as const)('returns to the link of %s, less what acts once', async (_name, as, link, params) => {
+    const app = await startApp('/', { as });
+    await app.go(link);
+    for (const elsewhere of [routes.league.home, POLICY]) {
+      await app.go(elsewhere);
+      await goBack(app);
+      expect(app.params()).toEqual(params);
+    }
+  });
+
+  test.each([
+    ['an id that is none', 'family', '/jugadors/abc', '/jugadors/7'],
+    ['a family’s link to an evaluation', 'family', '/jugadors/avaluar/7', '/jugadors/7/stats'],
+    ['an activity without an id', 'admin', '/admin/activitats/x', '/admin/nova-activitat'],
+    ['an old address', 'family', routes.public.pricing, '/pagines/preus'],
+  ] as const)('skips the redirect of %s', async (_name, as, link, shown) => {
+    const app = await startApp('/agenda', { as });
+    await app.openLink(`tavmir:/${link}`);
+    await app.isAt(shown);
+    await goBack(app);
+    await app.isAt('/agenda');
+  });
+
+  test.each([
+    ['a session', 'coach', routes.sessions.detail(SESSION.wednesday), 'session-progress'],
+    [
+      'a session with a return path',
+      'coach',
+      routes.sessions.detail(SESSION.wednesday, { from: '/compte' }),
+      'session-progress',
+    ],
+    ['a form in another tab', 'admin', EVALUATION_FORM, 'evaluate-notes'],
+    ['the wizard', 'family', routes.enroll(PLAYER.laia), 'enroll-wizard'],
+    ['a wallet', 'family', CHILD_WALLET, 'coin-history-balance'],
+    ['a child’s file', 'family', routes.players.health(PLAYER.pau), 'player-file-title'],
+    ['the form of a new child', 'family', ADD_CHILD, 'btn-create-player'],
+  ] as const)('closes %s that it leaves', async (_name, as, link, marker) => {
+    const app = await startApp('/agenda', { as });
+    await app.go(link);
+    await app.sees(marker);
+    await goBack(app);
+    expect(isMounted(marker)).toBe(false);
+  });
+
+  test('takes a signed-in user from a public page to the members’ club', async () => {
+    const app = await startApp('/club', { as: 'family' });
+    await app.go(POLICY);
+    await goBack(app);
+    expect(app.segments()).toEqual(['(app)', 'club']);
+  });
+
+  test.each([
+    ['in the same stack', routes.admin.users],
+    ['in a nested stack', routes.admin.player(7)],
+  ])('pops a screen pushed %s, leaving no copy behind', async (_name, route) => {
+    const app = await startApp('/admin', { as: 'admin' });
+    await app.go(route);
+    await goBack(app);
+    await app.isAt('/admin');
+    expect(router.canDismiss()).toBe(false);
+  });
+
+  test('undoes the steps of a wizard before it leaves it', async () => {
+    const app = await startApp('/', { as: 'family' });
+    await app.go(routes.enroll(PLAYER.laia));
+    await app.press(`plan-row-${PLAN.goalkeeping}`);
+    await app.sees('Tria una opció');
+    await goBack(app);
+    await app.sees('Tria un servei');
+    await goBack(app);
+    await app.isAt('/');
+  });
+
+  test('leads out of a screen that a link opened, and never into it again', async () => {
+    const app = await startApp('/admin/usuaris/4', { as: 'admin' });
+    await goBack(app);
+    await app.isAt('/admin');
+    await app.goBack();
+    await app.isAt('/');
+  });
+});
+
+test.each([
+  ['back', (app: App) => app.press('Enrere')],
+  ['the agenda’s tab', (app: App) => app.press('tab-agenda')],
+])('sessions left by %s are not reloaded by a later attendance mark', async (_, leave) => {
+  const app = await startApp('/agenda', { as: 'coach' });
+  for (const week of [-2, -1, 1]) {
+    await app.go(
+      routes.sessions.detail(sessionId(GROUP.aleviWednesday, week), { from: '/agenda' }),
+    );
+    await leave(app);
+  }
+  await app.go(routes.sessions.detail(SESSION.wednesday, { from: '/agenda' }));
+  const loads = () => app.requests('GET', /^\/sessions\/\d+$/).length;
+  const before = loads();
+  await app.press(`session-player-${PLAYER.pau}-present`);
+  expect(loads() - before).toBe(1);
+});
+
+test.each([
+  ['another tab', (app: App) => app.press('tab-agenda'), (app: App) => app.press('tab-admin')],
+  ['a notification', (app: App) => app.go(routes.coins()), (app: App) => app.goBack()],
+  ['a public page', (app: App) => app.go(POLICY), (app: App) => app.goBack()],
+])('what was typed in a form outlives a visit to %s', async (_, leave, comeBack) => {
+  const app = await startApp('/admin', { as: 'admin' });
+  await app.go(EVALUATION_FORM);
+  await app.type('evaluate-notes', 'Molt bé');
+  await leave(app);
+  await comeBack(app);
+  expect(await app.sees('evaluate-notes')).toHaveDisplayValue('Molt bé');
+});
+
+test('the system’s back goes from a tab’s first screen to the home, and then out', async () => {
+  const app = await startApp('/', { as: 'family' });
+  for (const tab of ['agenda', 'club', 'compte', 'index', 'agenda', 'club', 'compte']) {
+    await app.press(`tab-${tab}`);
+  }
+  await app.goBack();
+  expect([app.segments(), device.hasLeftApp]).toEqual([['(app)'], false]);
+  await app.goBack();
+  expect(device.hasLeftApp).toBe(true);
+});
+
+test('the system’s back leaves the app from the consent gate, which lets a public page be read', async () => {
+  const app = await startApp('/agenda', { as: 'importedFamily' });
+  await app.isAt('/consentiment');
+  await app.go(POLICY);
+  await app.isAt('/pagines/politica-privacitat');
+  await app.goBack();
+  expect(device.hasLeftApp).toBe(false);
+  await app.goBack();
+  expect(device.hasLeftApp).toBe(true);
+});
+
+test('with nowhere to go, the header’s back opens the screen’s fallback', async () => {
+  const app = await startApp(routes.login);
+  await app.press('Enrere');
+  expect(app.segments()).toEqual(['(public)']);
+});
+
+test('the system’s back climbs a gallery’s folders, but only while the gallery is in view', async () => {
+  const app = await startApp('/', { as: 'admin' });
+  await app.go(`/admin/jugadors/${PLAYER.pau}/galeria`);
+  await app.press('media-individual');
+  await app.press('Fotos');
+  await app.go(routes.account.notifications);
+  await app.goBack();
+  for (const step of ['media-trail', 'media-crumb']) {
+    await app.sees(step);
+    await app.goBack();
+    await app.seesNo(step);
+  }
+  await app.goBack();
+  await app.isAt('/');
+});
+
+test('the system’s back leaves the app from the home, although the public site lies beneath', async () => {
+  const app = await startApp(routes.public.landing, { as: 'family' });
+  await app.go(routes.home);
+  await app.press('tab-agenda');
+  await app.goBack();
+  expect(device.hasLeftApp).toBe(false);
+  await app.goBack();
+  expect(device.hasLeftApp).toBe(true);
+  expect(app.segments()).toEqual(['(app)']);
+});

@@ -1,0 +1,41 @@
+import { useNavigationContainerRef, usePathname, useRootNavigationState } from 'expo-router';
+import { useEffectEvent, useLayoutEffect } from 'react';
+
+import { useAuthStore } from '@/store/auth.store';
+
+import { barTabKeys } from '../tabs/navTabs';
+import { registraRuta, useHistory } from './routeHistory';
+import { keepOnly, screenInView } from './screenTree';
+
+/**
+ * Records every screen shown, and closes those that back no longer leads to. The router closes a
+ * screen only when its own stack pops it: left for another tab or route group, it would go on
+ * loading out of sight, and open next time as it was left.
+ */
+export function useRegistreDeRutes(): void {
+  const navigation = useNavigationContainerRef();
+  const state = useRootNavigationState();
+  const path = usePathname();
+  const screen = screenInView(state, path);
+
+  const record = useEffectEvent(() => registraRuta(path, screen));
+  const closeScreensLeft = useEffectEvent(() => {
+    const keys = new Set([...screen.keys, ...useHistory.getState().flatMap((visit) => visit.keys)]);
+    const barTabs = barTabKeys(useAuthStore.getState().user?.tavmir_roles);
+    const payload = keepOnly(state, { keys, barTabs });
+    // Not queued: by its turn, this tree would undo the navigations queued before it.
+    if (payload && payload !== state) {
+      navigation.dispatchSync({ type: 'RESET', payload, target: state.key });
+    }
+  });
+
+  // The history lives as long as the root layout that mounts this.
+  useLayoutEffect(() => {
+    useHistory.setState([], true);
+    return useHistory.subscribe(() => closeScreensLeft());
+  }, []);
+
+  // Ahead of the screens' own effects, so that one that redirects finds its entry.
+  const screenKey = screen.keys.at(-1);
+  useLayoutEffect(() => record(), [screen.link, screenKey]);
+}

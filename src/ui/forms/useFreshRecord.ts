@@ -1,0 +1,52 @@
+import type { UseQueryResult } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { hasLoadFailed } from '@/lib/loadState';
+
+import { useOpening } from '../mutations/useOpening';
+
+export type RecordSource<Data = unknown> = Pick<
+  UseQueryResult<Data>,
+  'data' | 'isFetching' | 'isError' | 'errorUpdateCount'
+> & { refetch: () => unknown };
+
+/** Why a form cannot be shown yet. Both flags are false once it is filled. */
+export type Filling = { isLoading: boolean; hasFailed: boolean; retry: () => void };
+
+type Options = {
+  /** For a hook that outlives its form: false or null while it is closed, and new at each opening. */
+  opening?: unknown;
+  /** An earlier write to this record has not been answered yet. */
+  isBeingSaved?: boolean;
+};
+
+/**
+ * The record that a form fills from: the first of this opening that is not known to be old, kept as
+ * it was so that no reload overwrites what was typed.
+ */
+export function useFreshRecord<Data>(
+  source: RecordSource<Data> | undefined,
+  { opening: key = true, isBeingSaved = false }: Options = {},
+): Filling & { record: Data | undefined } {
+  const opening = useOpening(key);
+  const [filled, setFilled] = useState<{ opening: object; record: Data }>();
+  const isOpen = source !== undefined && key !== null && key !== false;
+  const isWaiting = isOpen && filled?.opening !== opening;
+
+  // An invalidated entry that a screen uses is always being loaded, or has failed to be. Both flags
+  // are read at every drawing, because a query tells only of changes to what has been read.
+  const { isFetching = false, isError = false } = source ?? {};
+  const arrived = isWaiting && !isBeingSaved && !isFetching && !isError ? source.data : undefined;
+  if (arrived !== undefined) setFilled({ opening, record: arrived });
+
+  const hasReloadFailed = isWaiting && isError && !isFetching;
+  const retry = () => void source?.refetch();
+  const retryFailedReload = useEffectEvent(() => {
+    if (hasReloadFailed) retry();
+  });
+  useEffect(() => retryFailedReload(), [opening]);
+
+  const record = isOpen && !isWaiting ? filled?.record : arrived;
+  const hasFailed = hasReloadFailed || (isWaiting && hasLoadFailed(source));
+  return { record, isLoading: isOpen && record === undefined && !hasFailed, hasFailed, retry };
+}

@@ -1,0 +1,19 @@
+import { useEffect, useState } from 'react';
+
+type Opening = { key: unknown; isOver: boolean };
+
+/** One showing of a form. It is over when `key` changes, even back to an earlier value, or on unmount. */
+export function useOpening(key: unknown): Opening {
+  const [opening, setOpening] = useState<Opening>({ key, isOver: false });
+  useEffect(() => begin(opening), [opening]);
+  if (Object.is(opening.key, key)) return opening;
+
+  const next = { key, isOver: false };
+  setOpening(next);
+  return next;
+}
+
+function begin(opening: Opening) {
+  opening.isOver = false;
+  return () => void (opening.isOver = true);
+}

@@ -1,0 +1,75 @@
+import type { QueryKey } from '@tanstack/react-query';
+
+import type { ErrorMessageOptions } from '@/lib/errorMessage';
+
+import type { AppDialogButton } from '../dialogs/appDialog.store';
+
+export type Alert = { title: string; message?: string; buttons?: AppDialogButton[] };
+
+/** The title is "Error" unless given; without a `message`, `errorMessage` picks one by the other options. */
+export type ErrorAlert = Partial<Alert> & ErrorMessageOptions;
+
+/** A value, or a function that works it out from the outcome and what was sent. */
+type Derived<Value, Outcome, Variables> =
+  | Value
+  | ((outcome: Outcome, variables: Variables) => Value);
+
+type Keys = readonly QueryKey[];
+
+export type AlertingMutationOptions<Data, Variables> = {
+  mutationFn: (variables: Variables) => Promise<Data>;
+
+  /** The cache keys that a success makes stale. */
+  invalidates?: Derived<Keys, Data, Variables>;
+  /** For a save of several steps: when one fails, those before it are stored all the same. */
+  invalidatesOnFailure?: Derived<Keys, Error, Variables>;
+  successAlert?: Derived<Alert | false, Data, Variables>;
+  /** By default "Error" with the server's words, else the generic text. False when the form shows `error`. */
+  errorAlert?: Derived<ErrorAlert | false, Error, Variables>;
+  /** Stands in for a false `errorAlert` once the form has gone. False when nothing was at stake. */
+  lateErrorAlert?: Derived<ErrorAlert | false, Error, Variables>;
+  /** Shows no alert for a refusal that the participation sheet answers. */
+  deferToParticipationSheet?: boolean;
+
+  /** What must follow a success wherever the user is by then, such as a change to a store. */
+  onAccepted?: (data: Data, variables: Variables) => unknown;
+  /** Only for the opening that sent the write: the place to close a sheet or to navigate. */
+  onSuccess?: (data: Data, variables: Variables) => unknown;
+  /** Only for the opening that sent the write. */
+  onError?: (error: Error, variables: Variables) => unknown;
+  /**
+   * For a hook that outlives its sheet: anything that changes when the sheet opens or closes.
+   * Otherwise an opening lasts as long as the component.
+   */
+  opening?: unknown;
+
+  /**
+   * For how long a second call is ignored. By default until what the write made stale has reloaded;
+   * `untilAnswered` suits a write that may rightly be repeated, and `never` one that only sets a value.
+   */
+  busy?: 'untilReloaded' | 'untilAnswered' | 'never';
+  /** The entries that show the row, when not all of `invalidates` are worth waiting for. */
+  shownIn?: Derived<Keys, Data, Variables>;
+  /** For a write that serves a list: only a call for the same row is ignored, never another row's. */
+  rowOf?: (variables: Variables) => unknown;
+  /** Names what is acted on. Writes of one subject share their busy rows, on any screen and visit. */
+  subject?: string;
+  /** For a delete that asks nothing, the ids in order: calls are ignored just after they have shifted. */
+  rowIds?: readonly unknown[];
+  /** The browser takes a moment to cover the button, so calls are ignored until then as well. */
+  opensBrowser?: boolean;
+};
+
+export function derive<Value, Outcome, Variables>(
+  derived: Derived<Value, Outcome, Variables>,
+  outcome: Outcome,
+  variables: Variables,
+): Value {
+  return isFunction(derived) ? derived(outcome, variables) : derived;
+}
+
+function isFunction<Value, Outcome, Variables>(
+  derived: Derived<Value, Outcome, Variables>,
+): derived is (outcome: Outcome, variables: Variables) => Value {
+  return typeof derived === 'function';
+}
