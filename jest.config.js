@@ -21,4 +21,6 @@ module.exports = {
   // The first test of a run pays for transforming the whole app.
   testTimeout: 180_000,
   workerIdleMemoryLimit: '1500MB',
+  // A worker that has held the whole app needs more than the usual half second to wind down.
+  workerGracefulExitTimeout: 10_000,
 };

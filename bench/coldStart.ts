@@ -1,6 +1,6 @@
 import type { Figure } from './figure';
 import type { Lab } from './lab';
-import { against, medians } from './samples';
+import { against, byTurns, median } from './samples';
 import { FAMILY_HOME, NOT_FOUND, openScreen, type Screen } from './screens';
 
 /** Each start has an empty cache, and the session and selected child that the last use stored. */
@@ -15,12 +15,13 @@ export async function coldStart(lab: Lab): Promise<Figure> {
       return openScreen(page, screen);
     });
 
-  const ms = await medians({ home: startAt(FAMILY_HOME), notFound: startAt(NOT_FOUND) });
+  const [homes, notFounds] = await byTurns(startAt(FAMILY_HOME), startAt(NOT_FOUND));
+  const [homeMs, notFoundMs] = [median(homes), median(notFounds)];
   return {
     name: 'Cold start to the family home, against not-found',
-    value: ms.home / ms.notFound,
+    value: homeMs / notFoundMs,
     target: 1.4,
     unit: 'times',
-    details: [against(ms.home, ms.notFound)],
+    details: [against(homeMs, notFoundMs)],
   };
 }

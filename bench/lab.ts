@@ -1,4 +1,4 @@
-import { chromium, type Page } from '@playwright/test';
+import { chromium, type CDPSession, type Page } from '@playwright/test';
 import { Hono } from 'hono';
 
 import type { DemoAccount } from '../demo-server/accounts';
@@ -16,6 +16,12 @@ export const EMPTY_PAGE = '/empty';
 const CPU_SLOWDOWN = 4;
 /** A slowed page on a busy machine outlasts the usual half minute. */
 const LONGEST_WAIT_MS = 120_000;
+/**
+ * Chromium prepares the pop-ups of an address bar for each new page, which takes more work than the
+ * app's start. This list replaces Playwright's own, of which only `PaintHolding` bears on the times.
+ */
+const LEAN =
+  '--disable-features=WebUIOmniboxPopup,WebUIOmniboxAimPopup,WebUIOmniboxFullPopup,WebUIReloadButton,InitialWebUI,PreloadTopChromeWebUI,PaintHolding';
 
 type Visit = {
   as?: DemoAccount;
@@ -32,6 +38,18 @@ export async function slowDown(page: Page) {
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: CPU_SLOWDOWN });
 }
 
+type PageInternals = { delegate: { _mainFrameSession: { _client: CDPSession } } };
+type Connected = { _connection: { toImpl: (page: Page) => PageInternals } };
+
+/**
+ * Playwright has the page copy and decode every answer for it, which more than doubles the time
+ * that a long one takes to arrive. It has no public switch for that, hence the private path.
+ */
+export async function stopRecordingRequests(page: Page) {
+  const internals = (page as Page & Connected)._connection.toImpl(page);
+  await internals.delegate._mainFrameSession._client.send('Network.disable');
+}
+
 /** Chromium, the browser build and a demo back end. */
 export async function openLab() {
   const demo = createDemoServer();
@@ -45,7 +63,7 @@ export async function openLab() {
   // The browser itself turns the build's back-end address: interception would add to the times.
   const { executablePath, args } = launchOptions();
   const toApi = `--host-resolver-rules=MAP ${new URL(DEMO_API_URL).host} 127.0.0.1:${api.port}`;
-  const browser = await chromium.launch({ executablePath, args: [...args, toApi] });
+  const browser = await chromium.launch({ executablePath, args: [...args, toApi, LEAN] });
 
   return {
     /** Hands `act` a blank page with an empty cache. */

@@ -1,12 +1,14 @@
 import type { DemoAccount } from '../demo-server/accounts';
 import { addDays } from '../demo-server/core/clock';
-import { PLAYER } from '../demo-server/ids';
+import { CATEGORY, PLAYER, SEASON } from '../demo-server/ids';
 import type { Screen } from './screens';
 
 export type List = Screen & {
   as: DemoAccount;
   /** The endpoint that fills it. */
   endpoint: string;
+  /** The filters whose records are copied, where the demo has none for the screen's own. */
+  search?: string;
   /** Spreads the records over the sections of a list that has them. */
   vary?: (index: number, today: string) => object;
 };
@@ -43,6 +45,7 @@ export const LISTS: List[] = [
     shows: 'league-rounds-row-',
     as: 'admin',
     endpoint: '/admin/league/matches',
+    search: `season_id=${SEASON.current}&category_id=${CATEGORY.infantil}`,
     vary: (index) => ({ phase: 'regular', round: Math.floor(index / 4) + 1 }),
   },
   {

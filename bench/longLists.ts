@@ -3,9 +3,9 @@ import type { Page, Request as PageRequest } from '@playwright/test';
 import { createDemoServer, type DemoServer } from '../demo-server/server';
 import { DEMO_API_URL } from '../scripts/expo';
 import type { Figure } from './figure';
-import { EMPTY_PAGE, slowDown, type Lab } from './lab';
+import { EMPTY_PAGE, slowDown, stopRecordingRequests, type Lab } from './lab';
 import { LISTS, type List } from './lists';
-import { against, medians } from './samples';
+import { against, byTurns, median } from './samples';
 import { idle, openScreen } from './screens';
 
 const MANY = 1000;
@@ -14,19 +14,24 @@ const FEW = 20;
 const QUIET_MS = 150;
 
 type Answer = { body: string; headers: Headers };
+type Sample = { rows: number; floor: number };
 
 function isForList(url: string, { endpoint }: List) {
   return new URL(url).pathname === `/api/v1${endpoint}`;
 }
 
 /** The demo's answer for the list, with `count` records copied from its own. */
-async function withRecords(response: Response, count: number, { vary }: List, today: string) {
+async function withRecords(demo: DemoServer, request: Request, list: List, count: number) {
+  const url = new URL(request.url);
+  url.search = list.search ?? url.search;
+  const response = await demo.fetch(new Request(url, { headers: request.headers }));
+  const today = demo.db.clock.today();
   const sent: object[] | { data: object[] } = await response.json();
   const records = Array.isArray(sent) ? sent : sent.data;
   const data = Array.from({ length: count }, (_, index) => ({
     ...records[index % records.length],
     id: index + 1,
-    ...vary?.(index, today),
+    ...list.vary?.(index, today),
   }));
   const headers = new Headers(response.headers);
   // Without it the page may not see when the answer began to arrive.
@@ -73,61 +78,68 @@ function firstByteAt(page: Page, { endpoint }: List) {
   }, DEMO_API_URL + endpoint);
 }
 
-/** Two timings of the list with `count` records, both from the first byte of its answer. */
-function timingsOf(lab: Lab, demo: DemoServer, list: List, count: number) {
+/** To the paint of the first rows. The answer is held back until the start-up is out of the way. */
+async function timeFirstRows(page: Page, list: List, sendAnswer: () => void) {
+  const [paintedAt] = await Promise.all([
+    openScreen(page, list),
+    waitsOnlyFor(page, list)
+      .then(() => Promise.all([stopRecordingRequests(page), slowDown(page)]))
+      .finally(sendAnswer),
+  ]);
+  return paintedAt - (await firstByteAt(page, list));
+}
+
+/** To the end of `JSON.parse` of the same bytes on an empty page: what no client can avoid. */
+async function timeFloor(page: Page, list: List) {
+  await page.goto(EMPTY_PAGE);
+  // Clearing up after the app is no part of the floor.
+  await page.requestGC();
+  await idle(page);
+  const parsedAt = await page.evaluate(async (address) => {
+    const request = new XMLHttpRequest();
+    request.open('GET', address);
+    await new Promise((resolve) => {
+      request.addEventListener('loadend', resolve);
+      request.send();
+    });
+    JSON.parse(request.responseText);
+    return performance.now();
+  }, DEMO_API_URL + list.endpoint);
+  return parsedAt - (await firstByteAt(page, list));
+}
+
+/** Takes both times for a list of `count` records, each from the first byte of the answer. */
+function sampler(lab: Lab, demo: DemoServer, list: List, count: number) {
   let answer: Answer | undefined;
 
-  /** To the paint of the first rows. The answer is held back until the start-up is out of the way. */
-  function firstRows() {
-    const ready = Promise.withResolvers<void>();
+  return (): Promise<Sample> => {
+    const released = Promise.withResolvers<void>();
     const server = answering(demo, list, async (request) => {
-      answer ??= await withRecords(await demo.fetch(request), count, list, demo.db.clock.today());
-      await ready.promise;
+      answer ??= await withRecords(demo, request, list, count);
+      await released.promise;
       return answer;
     });
-    return lab.visit({ as: list.as, server }, async (page) => {
-      const [, paintedAt] = await Promise.all([
-        waitsOnlyFor(page, list)
-          .then(() => slowDown(page))
-          .finally(ready.resolve),
-        openScreen(page, list),
-      ]);
-      return paintedAt - (await firstByteAt(page, list));
-    });
-  }
+    return lab.visit({ as: list.as, server }, async (page) => ({
+      rows: await timeFirstRows(page, list, released.resolve),
+      floor: await timeFloor(page, list),
+    }));
+  };
+}
 
-  /** To the end of `JSON.parse` of the same bytes on an empty page: what no client can avoid. */
-  function floor() {
-    const server = answering(demo, list, async () => {
-      if (!answer) throw new Error('The floor is taken after the screen, from its answer.');
-      return answer;
-    });
-    return lab.visit({ slow: true, server }, async (page) => {
-      await page.goto(EMPTY_PAGE);
-      await idle(page);
-      const parsedAt = await page.evaluate(async (address) => {
-        JSON.parse(await (await fetch(address)).text());
-        return performance.now();
-      }, DEMO_API_URL + list.endpoint);
-      return parsedAt - (await firstByteAt(page, list));
-    });
-  }
-
-  return { firstRows, floor };
+function medianOf(samples: Sample[]): Sample {
+  return {
+    rows: median(samples.map(({ rows }) => rows)),
+    floor: median(samples.map(({ floor }) => floor)),
+  };
 }
 
 async function measure(lab: Lab, demo: DemoServer, list: List) {
-  const [many, few] = [timingsOf(lab, demo, list, MANY), timingsOf(lab, demo, list, FEW)];
-  const ms = await medians({
-    many: many.firstRows,
-    few: few.firstRows,
-    manyFloor: many.floor,
-    fewFloor: few.floor,
-  });
-  const net = (ms.many - ms.manyFloor) / (ms.few - ms.fewFloor);
-  const raw = `raw ${(ms.many / ms.few).toFixed(2)} (${against(ms.many, ms.few)})`;
-  const floor = `floor ${against(ms.manyFloor, ms.fewFloor)}`;
-  return { net, text: `${list.path}: ${net.toFixed(2)} times; ${raw}; ${floor}` };
+  const samples = await byTurns(sampler(lab, demo, list, MANY), sampler(lab, demo, list, FEW));
+  const [many, few] = [medianOf(samples[0]), medianOf(samples[1])];
+  const net = (many.rows - many.floor) / (few.rows - few.floor);
+  const raw = `raw ${(many.rows / few.rows).toFixed(2)}, ${against(many.rows, few.rows)}`;
+  const floor = `floor ${against(many.floor, few.floor)}`;
+  return { net, text: `${list.path}: ${net.toFixed(2)} times (${raw}; ${floor})` };
 }
 
 export async function longLists(lab: Lab): Promise<Figure> {

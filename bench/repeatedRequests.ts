@@ -32,6 +32,17 @@ const INTENDED = [
     screens: '(app)/jugadors/[id]/sessions/index',
     why: 'the coming sessions reload whenever they are shown',
   },
+  // These two show only on a slow machine.
+  {
+    request: /^GET \/players\/\d+\/(evaluations|observations)$/,
+    screens: '(app)/jugadors/[id]/stats',
+    why: 'the evaluations and comments reload whenever they are shown',
+  },
+  {
+    request: /^GET \/(subscriptions|payments)$/,
+    screens: '(app)/checkout-retorn',
+    why: 'the return from a payment polls until it is confirmed',
+  },
 ];
 
 type Repeat = { file: string; request: string };

@@ -1,4 +1,4 @@
-const ROUNDS = 7;
+const PAIRS = 7;
 
 export function median(samples: number[]): number {
   const sorted = samples.toSorted((a, b) => a - b);
@@ -6,18 +6,15 @@ export function median(samples: number[]): number {
   return ((sorted[Math.floor(middle)] ?? NaN) + (sorted[Math.ceil(middle)] ?? NaN)) / 2;
 }
 
-/** The median of each timing. They take turns, so that whatever else the machine is doing weighs on all alike. */
-export async function medians<Name extends string>(timings: Record<Name, () => Promise<number>>) {
-  const all = Object.entries<() => Promise<number>>(timings).map(([name, time]) => ({
-    name,
-    time,
-    samples: [] as number[],
-  }));
-  for (let round = 0; round < ROUNDS; round++) {
-    for (const { time, samples } of all) samples.push(await time());
+/** Samples two things by turns, so that whatever else the machine is doing weighs on both alike. */
+export async function byTurns<Sample>(subject: () => Promise<Sample>, base: () => Promise<Sample>) {
+  const subjects: Sample[] = [];
+  const bases: Sample[] = [];
+  for (let pair = 0; pair < PAIRS; pair++) {
+    subjects.push(await subject());
+    bases.push(await base());
   }
-  const entries = all.map(({ name, samples }) => [name, median(samples)]);
-  return Object.fromEntries(entries) as Record<Name, number>;
+  return [subjects, bases] as const;
 }
 
 export function against(subjectMs: number, baseMs: number): string {

@@ -119,7 +119,7 @@ export { useAdminCrud, type AdminCrudOptions } from './crud/useAdminCrud';
 export { useSheetForm, type SheetForm } from './crud/useSheetForm';
 
 export { invalidateKeys, reloadKeys } from './mutations/invalidateKeys';
-export { useBusyRows } from './mutations/useBusyRows';
+export { useBusyRows, useSendingRows } from './mutations/useBusyRows';
 export type { AlertingMutationOptions, ErrorAlert } from './mutations/writeOptions';
 export { useAlertingMutation } from './mutations/useAlertingMutation';
 export { useConfirmOnConflict } from './mutations/useConfirmOnConflict';

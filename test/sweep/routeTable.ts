@@ -304,7 +304,7 @@ export const ROUTE_TABLE: RouteRow[] = [
     shows: 'result-goals-7',
   },
   { file: '(app)/admin/league/taula', as: 'admin', shows: 'table-official-revoke-3' },
-  { file: '(app)/taula/index', as: 'tableOfficial', shows: 'taula-match-1' },
+  { file: '(app)/taula/index', as: 'tableOfficial', shows: 'taula-match-7' },
   { file: '(app)/admin/league/index', as: 'admin', shows: 'league-team-row-1' },
   { file: '(app)/admin/league/[id]', as: 'admin', params: { id: 1 }, shows: 'league-squad-row-1' },
   { file: '(app)/admin/league/canvis-modalitat', as: 'admin', shows: 'mode-change-1-fits' },

@@ -108,15 +108,18 @@ describe('a subscription', () => {
     expect(await app.sees('detail-change-plan')).toBeEnabled();
   });
 
-  test('a late change of plan is reported, and leaves the family where it has gone', async () => {
-    const app = await startApp(`${ACCOUNT}/canviar-pla/${ID}`, { as: 'family' });
+  test('a late change of plan is reported, and closes its form but no other screen', async () => {
+    const app = await startApp(DETAIL, { as: 'family' });
+    await app.press('detail-change-plan');
     const answer = app.hold('POST', /change-plan$/);
     await pressAll(app, `plan-choice-${priceId(PLAN.training, 3)}`, 'confirm-change');
     await app.press('Confirmar el canvi');
-    await app.go('/agenda');
+    await app.go('/compte/pagaments');
     answer();
     await app.sees('Canvi programat');
-    await app.settle();
-    expect(app.path()).toBe('/agenda');
+    await app.press("D'acord");
+    expect(app.path()).toBe('/compte/pagaments');
+    await app.goBack();
+    await app.sees('detail-pending-change');
   });
 });

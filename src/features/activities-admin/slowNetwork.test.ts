@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/react-native';
 
+import { t } from '@/i18n';
 import { json } from '@test/backEnd';
 import { device } from '@test/fakes';
 import { type App, startApp } from '@test/startApp';
@@ -13,6 +14,7 @@ const GROUP_API = `${ACTIVITY_API}/schedules/${GROUP.aleviMonday}`;
 const PREVIEW_API = /end-date-preview$/;
 const PLAN_API = `/admin/plans/${PLAN.combo}`;
 const PRICE = `price-row-${priceId(PLAN.combo, 1)}`;
+const MAX_ENROLLMENTS = t('admin.activityDetail.maxEnrollmentsPlaceholder');
 const RETRIES_MS = 8000;
 
 const start = (path: string) => startApp(path, { as: 'admin' });
@@ -34,9 +36,9 @@ async function pickEndDate(app: App, day: string) {
 }
 
 describe.each([
-  ['an activity', ACTIVITY_PAGE, ACTIVITY_API, 'Nom', 'Desar'],
-  ['a group', GROUP_PAGE, GROUP_API, 'Ex: Entrenos dilluns', 'save-schedule'],
-])('the form of %s', (_, page, api, namePlaceholder, saveButton) => {
+  ['an activity', ACTIVITY_PAGE, ACTIVITY_API, 'Nom', MAX_ENROLLMENTS, 'Desar'],
+  ['a group', GROUP_PAGE, GROUP_API, 'Ex: Entrenos dilluns', 'input-max-players', 'save-schedule'],
+])('the form of %s', (_, page, api, namePlaceholder, maxInput, saveButton) => {
   const nameInput = () => screen.getByPlaceholderText(namePlaceholder);
 
   test('keeps what is typed while its save and reload are on their way', async () => {
@@ -48,6 +50,19 @@ describe.each([
     await letThrough(app, release);
     await app.press("D'acord");
     expect(nameInput()).toHaveDisplayValue('Segon');
+  });
+
+  test('takes a correction on top of a save whose reload fails', async () => {
+    const app = await start(page);
+    app.drop('GET', api);
+    await app.type(nameInput(), 'Primer');
+    await app.press(saveButton);
+    await app.press("D'acord");
+    await app.wait(RETRIES_MS);
+    await app.type(maxInput, '33');
+    await app.press(saveButton);
+    expect(app.sent('PATCH', api)).toMatchObject([{ name: 'Primer' }, { name: 'Primer' }]);
+    expect(await app.sees(maxInput)).toHaveDisplayValue('33');
   });
 
   test.each([
@@ -66,19 +81,20 @@ describe.each([
     await app.seesNo(saveButton);
 
     lift();
-    await app.wait(RETRIES_MS);
+    for (const retry of app.all(t('network.retry'))) await app.press(retry);
+    await app.settle();
     expect(nameInput()).toHaveDisplayValue('Nom nou');
   });
 });
 
 describe('while new dates are previewed', () => {
-  async function saveNewEndDate() {
+  async function saveNewEndDate(preview = { will_delete: 0, will_generate: 0 }) {
     const app = await start(ACTIVITY_PAGE);
     await app.press('Aleví dilluns');
     const { promise, resolve } = Promise.withResolvers<void>();
     const lift = app.intercept('GET', PREVIEW_API, async () => {
       await promise;
-      return json({ will_delete: 0, will_generate: 0 });
+      return json(preview);
     });
     await pickEndDate(app, '2027-03-21');
     await app.press('save-schedule');
@@ -95,6 +111,14 @@ describe('while new dates are previewed', () => {
     await meanwhile(app);
     await answer();
     expect(app.sent('PATCH', GROUP_API)).toMatchObject(sent);
+  });
+
+  test('a save that is left before it could be confirmed is said not to have been made', async () => {
+    const { app, answer } = await saveNewEndDate({ will_delete: 3, will_generate: 0 });
+    await app.goBack();
+    await answer();
+    await app.sees(/no s'han desat/);
+    expect(app.sent('PATCH', GROUP_API)).toEqual([]);
   });
 
   test('yet another date gets a preview of its own', async () => {
@@ -199,13 +223,16 @@ describe("a plan's rows", () => {
     expect(app.requests('DELETE', /allowances/)).toHaveLength(2);
   });
 
-  test('the row that slides under a double tap is not deleted', async () => {
+  test.each([
+    ['up', 1, 2],
+    ['down, at the end of the page,', 2, 1],
+  ])('the row that slides %s under a double tap is not deleted', async (_, first, second) => {
     const app = await startAtPlan();
-    await app.press('allowance-row-1-delete');
-    await app.press('allowance-row-2-delete');
+    await app.press(`allowance-row-${first}-delete`);
+    await app.press(`allowance-row-${second}-delete`);
     expect(app.requests('DELETE', /allowances/)).toHaveLength(1);
     await app.wait(1000);
-    await app.press('allowance-row-2-delete');
-    await app.seesNo('allowance-row-2');
+    await app.press(`allowance-row-${second}-delete`);
+    await app.seesNo(`allowance-row-${second}`);
   });
 });

@@ -1,5 +1,5 @@
 import { device } from '@test/fakes';
-import { startApp } from '@test/startApp';
+import { startApp, type App } from '@test/startApp';
 
 import {
   ACTIVITY,
@@ -60,7 +60,10 @@ test('a dated activity is created, and its sessions are listed', async () => {
   });
 });
 
-test('a weekly activity created after the user has left closes no other screen', async () => {
+test.each<[string, (app: App) => Promise<void>]>([
+  ['left', (app) => app.goBack()],
+  ['covered', (app) => app.go('/compte/notificacions')],
+])('a weekly activity created after its form was %s closes only that form', async (how, leave) => {
   const app = await startApp(ACTIVITIES, { as: 'admin' });
   await app.press('new-club-activity');
   await app.type('input-name', 'Gimnàs');
@@ -68,9 +71,13 @@ test('a weekly activity created after the user has left closes no other screen',
     await app.press(chip);
   const answer = app.hold('POST', '/admin/club/activities');
   await app.press('create-club-activity');
-  await app.goBack();
+  await leave(app);
+  const path = app.path();
   answer();
   await app.press("D'acord");
+  expect(app.path()).toBe(path);
+
+  if (how === 'covered') await app.goBack();
   await app.isAt(ACTIVITIES);
 });
 

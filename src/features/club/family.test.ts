@@ -83,6 +83,16 @@ describe('the home', () => {
     expect(app.params()).not.toHaveProperty('plan_id');
   });
 
+  test('a slow join does not pull the family away from where it has gone', async () => {
+    const app = await open(HOME, ({ answer }) => answer('GET', '/club/membership', []));
+    const answer = app.hold('GET', '/plans');
+    await app.press('join-cta');
+    await app.go('/agenda');
+    answer();
+    await app.settle();
+    expect(app.path()).toBe('/agenda');
+  });
+
   test('an activity that is sold as a plan goes straight to the wizard', async () => {
     const app = await open(HOME, ({ db }) =>
       db.schedules

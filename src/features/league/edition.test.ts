@@ -63,6 +63,7 @@ test('an edition of eight teams, from its calendar to its award', async () => {
 
   await switchAccount(app, 'coach', '/taula');
   const opener = app.db.leagueMatches.first({ ...EDITION, round: 1, away_team_id: ranking[0] });
+  await app.scrollToEnd();
   await app.press(`taula-match-${opener?.id}`);
   await app.type('result-home-score', '0');
   await app.type('result-away-score', '4');

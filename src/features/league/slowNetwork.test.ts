@@ -94,6 +94,18 @@ describe('a match that somebody else has entered since it was last open', () => 
   });
 });
 
+test('a mark taken back while the list is being saved goes out before the result', async () => {
+  const app = await startApp('/admin/league/partit/1', { as: 'admin' });
+  const present = { match_id: 1, attended: true };
+  const player_id = app.db.matchAttendance.first(present)?.player_id;
+  const release = app.hold('POST', /attendance$/);
+  await pressAll(app, `attendance-${player_id}-absent`, 'attendance-save');
+  await pressAll(app, `attendance-${player_id}-present`, 'result-save');
+  expect(app.sent('POST', /result$/)).toEqual([]);
+  await land(app, release);
+  expect(app.db.matchAttendance.first({ ...present, player_id })).toBeDefined();
+});
+
 test.each([
   {
     form: 'a team',

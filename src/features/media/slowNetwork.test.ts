@@ -107,3 +107,21 @@ test('a folder just closed is not opened again, unasked, from its old row', asyn
   await app.press(`folder-nivell-${id}-registrats`);
   expect(app.sent('PATCH', `/admin/folders/${id}`)).toEqual([{ access_level: 'club' }]);
 });
+
+test.each([
+  ['answer', 'PATCH', /^\/admin/],
+  ['reload', 'GET', ASSETS_API],
+] as const)(
+  'material made public by mistake is taken back before the %s',
+  async (_, method, path) => {
+    const app = await openLibrary(DRILLS);
+    const id = app.db.assets.first({ title: CIRCUIT })?.id;
+    app.hold(method, path);
+    for (const level of ['hereta', 'public', 'hereta'])
+      await app.press(`asset-nivell-${id}-${level}`);
+    expect(app.sent('PATCH', /^\/admin/)).toEqual([
+      { access_level: 'public' },
+      { access_level: null },
+    ]);
+  },
+);

@@ -1,3 +1,4 @@
+import { t } from '@/i18n';
 import { startApp, type App } from '@test/startApp';
 
 import { PAYMENT, RECOVERY_REQUEST } from '../../../demo-server/ids';
@@ -143,4 +144,30 @@ test.each([
   answer();
   await app.settle();
   for (const field of fields) expect(await app.sees(field)).toHaveDisplayValue('75');
+});
+
+test('months answered out of order go on from the last choice', async () => {
+  const app = await open('/admin/parametres');
+  app.hold('GET', PARAMETERS);
+  const first = Promise.withResolvers<void>();
+  const lift = app.intercept('PUT', MONTHS, async (_, answer) => {
+    const stored = await answer();
+    return first.promise.then(() => stored);
+  });
+  await app.press('Jun');
+  lift();
+  await app.press('Set');
+  first.resolve();
+  await app.settle();
+  await app.press('Gen');
+  expect(app.sent('PUT', MONTHS).at(-1)).toEqual({ value: [1, 6, 7, 8, 9] });
+});
+
+test('a broadcast answered after its screen was left says that it went out', async () => {
+  const app = await open('/admin/notificacions');
+  const answer = app.hold('POST', /send$/);
+  for (const field of ['notif-title', 'notif-body']) await app.type(field, 'Avís');
+  await pressAll(app, ['notif-send-btn', 'Enviar', 'Enrere']);
+  answer();
+  await app.sees(t('admin.notifications.sent'));
 });

@@ -1,7 +1,17 @@
 import { json } from '@test/backEnd';
+import { device } from '@test/fakes';
 import { type App, startApp } from '@test/startApp';
 
-import { CUSTOM_FIELD, NIVELL, OBSERVATION, PLAYER, WALLET } from '../../../demo-server/ids';
+import {
+  CUSTOM_FIELD,
+  GROUP,
+  NIVELL,
+  OBSERVATION,
+  PLAN,
+  PLAYER,
+  priceId,
+  WALLET,
+} from '../../../demo-server/ids';
 
 const { pau, pendingBoy, pendingGirl } = PLAYER;
 const HUB = `/admin/jugadors/${pau}`;
@@ -110,15 +120,27 @@ test('a profile that was stored before its own fields failed is not undone by th
   ]);
 });
 
-test('the labels go on from what was saved while their reload is slow', async () => {
+test('the labels go on from what was saved while their reload is slow, then from the server', async () => {
   const app = await start('/admin/camps-jugador');
-  app.hold('GET', '/admin/player-field-labels');
+  const release = app.hold('GET', '/admin/player-field-labels');
   await app.press('Camps del sistema');
   await app.type('etiqueta-label-position', 'Demarcació');
   await app.press('etiquetes-desar');
   await app.toggle('etiqueta-visible-position', false);
   await app.press('etiquetes-desar');
   expect(app.sent('PATCH', /labels/).at(-1)).toEqual({ label: 'Demarcació', is_visible: false });
+
+  release();
+  await app.settle();
+  app.answer('GET', '/admin/player-field-labels', {
+    data: [{ field_key: 'position', label: 'Lloc', is_visible: true }],
+  });
+  await device.setAppState('background');
+  await app.wait(60_000);
+  await device.setAppState('active');
+  await app.settle();
+  expect(await app.sees('etiqueta-label-position')).toHaveDisplayValue('Lloc');
+  expect(await app.sees('etiquetes-desar')).toBeDisabled();
 });
 
 const CHOOSE_FEE = ['hub-matricula', 'matricula-type', 'matricula-type-option-renewal'];
@@ -214,6 +236,19 @@ describe('a decision whose reload fails', () => {
     expect(await app.sees('hub-matricula-recharge')).toBeDisabled();
   });
 
+  test('a group is not assigned twice, before the reload or after it', async () => {
+    const app = await start('/admin/staff');
+    await app.press('Clara Domènech Ros');
+    const lift = app.drop('GET', /schedules/);
+    const assign = ['staff-grup', `staff-grup-option-${GROUP.aleviMonday}`, 'Assignar-li el grup'];
+    await pressAll(app, [...assign, ...assign]);
+    expect(app.requests('POST', /coach/)).toHaveLength(1);
+
+    lift();
+    await app.wait(RETRIES_MS);
+    await app.seesNo('Assignar-li el grup');
+  });
+
   test('coins are not given again on the old balance, but are on the new one', async () => {
     const app = await start(HUB);
     const lift = app.drop('GET', /wallet$/);
@@ -234,4 +269,53 @@ test('the hub of a profile that was discarded meanwhile no longer shows it', asy
   await pressAll(app, [`descartar-${pendingBoy}`, 'Descartar el perfil']);
   await app.go(`/admin/jugadors/${pendingBoy}`);
   await app.sees('Sense dades');
+});
+
+test('a validated profile can be edited while the queue fails to reload', async () => {
+  const app = await start('/(app)');
+  await app.go('/admin/validacions');
+  app.drop('GET', '/admin/players/pendents');
+  const level = app.db.nivells.get(NIVELL.advanced).name;
+  await pressAll(app, [`nivell-${pendingBoy}-${level}`, `validar-${pendingBoy}`, "D'acord"]);
+  await app.go(`/admin/jugadors/${pendingBoy}`);
+  await pressAll(app, ['hub-edit-data', 'Desar']);
+  expect(app.sent('PATCH', /players/)).toMatchObject([{ nivell_id: NIVELL.advanced }]);
+});
+
+test.each([
+  ['a profile', ['hub-edit-data', 'Desar']],
+  [
+    'a gift',
+    [
+      'hub-grant',
+      `grant-plan-${PLAN.goalkeeping}`,
+      `grant-price-${priceId(PLAN.goalkeeping)}`,
+      `grant-schedule-${GROUP.keepersFriday}`,
+      'grant-submit',
+    ],
+  ],
+])('%s answered under another screen does not close that one', async (_, send) => {
+  const app = await start(HUB);
+  const releases = [app.hold('PATCH', /./), app.hold('POST', /grant$/)];
+  await pressAll(app, send);
+  await app.go('/(app)/agenda');
+  for (const release of releases) release();
+  await app.wait(1000);
+  await app.isAt('/agenda');
+});
+
+test('an import that was left takes no other meanwhile, and tells how it went', async () => {
+  const app = await start('/admin');
+  const release = app.hold('POST', /import$/);
+  for (const name of ['altes.xlsx', 'altes.xlsx']) {
+    await app.go('/admin/importar');
+    device.picks.push({ name, type: null });
+    const group = `import-group-${GROUP.keepersFriday}`;
+    await pressAll(app, ['Escola La Riera', 'Conveni La Riera', group, 'import-file', 'Importar']);
+    await app.goBack();
+  }
+  expect(app.requests('POST', /import$/)).toHaveLength(1);
+
+  release();
+  await app.sees(/3 altes creades correctament/);
 });

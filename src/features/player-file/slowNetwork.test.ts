@@ -1,5 +1,6 @@
 import { usePlayerStore } from '@/store/player.store';
 import { json } from '@test/backEnd';
+import { device } from '@test/fakes';
 import { type App, startApp } from '@test/startApp';
 
 import { PLAYER } from '../../../demo-server/ids';
@@ -188,4 +189,35 @@ test('an unlink answered after the file was left removes the child and moves nob
   await app.sees('Desvinculat');
   await app.isAt('/agenda');
   expect(usePlayerStore.getState().players.map(({ id }) => id)).toEqual([PLAYER.laia]);
+});
+
+test("an invitation's late success clears its relationship for the next opening", async () => {
+  const app = await openFile();
+  const answer = Promise.withResolvers<Response>();
+  app.intercept('POST', GUARDIANS, () => answer.promise);
+  async function invite(choices: string[]) {
+    await app.press('Afegir pare/mare/tutor');
+    await app.type('add-guardian-email', 'neus@example.org');
+    for (const target of [...choices, 'add-guardian-save']) await app.press(target);
+  }
+  await invite(['Mare']);
+  await app.press('Tancar');
+  answer.resolve(json({}));
+  await app.settle();
+  await invite([]);
+  expect(app.sent('POST', GUARDIANS)).toMatchObject([
+    { relationship_type: 'mother' },
+    { relationship_type: 'father' },
+  ]);
+});
+
+test('a photo can be changed again while the record fails to reload', async () => {
+  const app = await openFile();
+  app.drop('GET', RECORD);
+  device.picks.push({ name: 'pau.jpg', type: 'image/jpeg' });
+  await app.press(/^(Afegir|Canviar) foto$/);
+  await app.press('Triar de la galeria');
+  await app.wait(RETRIES_MS);
+  expect(app.requests('POST', `${RECORD}/photo`)).toHaveLength(1);
+  expect(await app.sees(/^(Afegir|Canviar) foto$/)).toBeEnabled();
 });

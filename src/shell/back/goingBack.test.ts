@@ -145,6 +145,7 @@ describe.each([
 test.each([
   ['back', (app: App) => app.press('Enrere')],
   ['the agenda’s tab', (app: App) => app.press('tab-agenda')],
+  ['another tab', (app: App) => app.press('tab-compte').then(() => app.press('tab-agenda'))],
 ])('sessions left by %s are not reloaded by a later attendance mark', async (_, leave) => {
   const app = await startApp('/agenda', { as: 'coach' });
   for (const week of [-2, -1, 1]) {
@@ -171,6 +172,39 @@ test.each([
   await leave(app);
   await comeBack(app);
   expect(await app.sees('evaluate-notes')).toHaveDisplayValue('Molt bé');
+});
+
+test('what was typed in a form outlives a look at the tab that opened it', async () => {
+  const app = await startApp('/agenda', { as: 'admin' });
+  await app.go(EVALUATION_FORM);
+  await app.type('evaluate-notes', 'Molt bé');
+  await app.press('tab-agenda');
+  await app.press('tab-admin');
+  expect(await app.sees('evaluate-notes')).toHaveDisplayValue('Molt bé');
+});
+
+test.each([
+  ['a public page', (app: App) => app.go(POLICY)],
+  ['the tab that opened it', (app: App) => app.press('tab-agenda')],
+])('a form whose save is answered behind %s only closes itself', async (_, cover) => {
+  const app = await startApp('/agenda', { as: 'admin' });
+  await app.go(EVALUATION_FORM);
+  const answer = app.hold(METHOD, /evaluations/);
+  await app.press('SAVE');
+  await cover(app);
+  const shown = screenOf(app);
+  answer();
+  await app.press('OK');
+  expect([screenOf(app), isMounted('evaluate-notes')]).toEqual([shown, false]);
+});
+
+test.each([
+  ['tableOfficial', [routes.admin.league.match(12), routes.coins(), routes.admin.home], '/'],
+  ['importedFamily', [POLICY, routes.home], '/consentiment'],
+] as const)('a guard that waited out of view still turns away the %s', async (as, visits, path) => {
+  const app = await startApp('/', { as });
+  for (const route of visits) await app.go(route);
+  await app.isAt(path);
 });
 
 test('the system’s back goes from a tab’s first screen to the home, and then out', async () => {

@@ -77,6 +77,11 @@ export function endVisit(keys: Visit['keys']): void {
   }
 }
 
+/** Closes a screen that is not in view, by its own key or its layout's. */
+export function dropVisits(key: string): void {
+  setHistory(useHistory.getState().filter(({ keys }) => !keys.includes(key)));
+}
+
 /** Call it before leaving a finished flow, so that back does not lead into the flow again. */
 export function reiniciaHistorialA(link: string): void {
   setHistory([{ path: normalitzaRuta(link), link, keys: [] }]);

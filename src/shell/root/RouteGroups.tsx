@@ -3,7 +3,8 @@ import { Tabs } from 'expo-router/js-tabs';
 import { useSystemBack } from '../back/useSystemBack';
 
 const ROOT_ROUTES = ['index', '(public)', '(auth)', '(onboarding)', '(app)', '+not-found'];
-const SCREEN_OPTIONS = { headerShown: false };
+// Screens read the bar's height even when none is drawn, and would not clear the system's own bar.
+const SCREEN_OPTIONS = { headerShown: false, tabBarStyle: { height: 0 } };
 const noBar = () => null;
 
 /**

@@ -2,6 +2,7 @@ import { keepPreviousData, useInfiniteQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 
 import type { PageBody } from '@/api-client';
+import { isFirstLoad } from '@/lib/loadState';
 
 import { useDebouncedValue } from './useDebouncedValue';
 
@@ -36,9 +37,9 @@ export function useSearchablePaginatedQuery<Row>({
     placeholderData: keepPreviousData,
   });
 
-  // The cache retries a failed search every few seconds, which must bring back neither the spinner
-  // nor the rows of the search before.
-  const isRetrying = query.isFetched && (query.isLoading || query.isPlaceholderData);
+  // The cache retries a failed search every few seconds, which must not bring back the rows of the
+  // search before.
+  const isRetrying = query.isPlaceholderData && query.errorUpdateCount > 0;
   const pages = isRetrying ? undefined : query.data?.pages;
   const items = useMemo(() => pages?.flatMap((page) => page.data ?? []) ?? [], [pages]);
 
@@ -56,7 +57,7 @@ export function useSearchablePaginatedQuery<Row>({
     totalCount: pages?.[0]?.meta?.total ?? 0,
     search,
     onSearchChange,
-    isLoading: query.isLoading && !isRetrying,
+    isLoading: isFirstLoad(query),
     isSearching,
     isFetchingNextPage: query.isFetchingNextPage,
     hasNextPage: query.hasNextPage,

@@ -1,7 +1,7 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 
-import { currentSession, elFullDeParticipacioSEnFaCarrec, hasSessionEnded } from '@/api-client';
+import { currentSession, elFullDeParticipacioSEnFaCarrec } from '@/api-client';
 import { t } from '@/i18n';
 import { errorMessage } from '@/lib/errorMessage';
 
@@ -60,7 +60,8 @@ export function useAlertingMutation<Data, Variables = void>(
       if (pause.isOn() || (isTaken && write.busy !== 'never')) return;
 
       const flight: Flight = { ...whose, row, session: currentSession(), isSending: true };
-      const isWanted = () => !hasSessionEnded(flight.session);
+      // A visitor's write is over too once somebody has signed in.
+      const isWanted = () => flight.session === currentSession();
       const sent = { opening: sentFrom, variables };
       const report = (outcome: Outcome<Data, Variables>) =>
         setOutcome((last) => (last?.opening === sentFrom ? outcome : last));
@@ -71,7 +72,8 @@ export function useAlertingMutation<Data, Variables = void>(
         if ((write.busy ?? 'untilReloaded') === 'untilReloaded')
           flights.holdUntilReloaded(flight, shown ?? stale);
 
-        const alert = derive(write.successAlert ?? false, data, variables);
+        const told = (sentFrom.isOver && write.lateSuccessAlert) || write.successAlert;
+        const alert = derive(told ?? false, data, variables);
         if (alert) crossAlert(alert.title, alert.message, alert.buttons);
         await Promise.all([
           write.onAccepted?.(data, variables),
@@ -129,10 +131,7 @@ function withoutResult<Data, Variables>({ opening, variables }: Outcome<Data, Va
 
 /** The cache hears of every failure, and opens the participation sheet for a missing consent. */
 function throughCache<Data>(queryClient: QueryClient, mutationFn: () => Promise<Data>) {
-  return queryClient
-    .getMutationCache()
-    .build(queryClient, { mutationFn })
-    .execute(undefined);
+  return queryClient.getMutationCache().build(queryClient, { mutationFn }).execute(undefined);
 }
 
 function alertFailure<Data, Variables>(

@@ -15,6 +15,11 @@ export function useBusyRows(subject: string) {
   return holdsRow(useBusyFlights(subject));
 }
 
+/** As `useBusyRows`, but only until the answer: a form waits for its own record's reload itself. */
+export function useSendingRows(subject: string) {
+  return holdsRow(useBusyFlights(subject).filter((flight) => flight.isSending));
+}
+
 /** Whether one of the flights is for the row. Without a row, whether there is any. */
 export function holdsRow(flights: readonly Flight[]) {
   return (row?: unknown) => flights.some((flight) => row === undefined || flight.row === row);

@@ -16,9 +16,9 @@ export function usePause(rowIds: readonly unknown[] | undefined) {
   return pause;
 }
 
-/** Some place now holds another row than it did. */
+/** A row has gone or moved. Even the last one counts: at the end of a page the rest slide down. */
 function haveShifted(before: readonly unknown[], after: readonly unknown[]): boolean {
-  return before.some((id, place) => place < after.length && after[place] !== id);
+  return after.length > 0 && before.some((id, place) => after[place] !== id);
 }
 
 function createPause() {

@@ -24,6 +24,8 @@ export type AlertingMutationOptions<Data, Variables> = {
   /** For a save of several steps: when one fails, those before it are stored all the same. */
   invalidatesOnFailure?: Derived<Keys, Error, Variables>;
   successAlert?: Derived<Alert | false, Data, Variables>;
+  /** For a success that only its own screen shows, once that has gone. */
+  lateSuccessAlert?: Derived<Alert | false, Data, Variables>;
   /** By default "Error" with the server's words, else the generic text. False when the form shows `error`. */
   errorAlert?: Derived<ErrorAlert | false, Error, Variables>;
   /** Stands in for a false `errorAlert` once the form has gone. False when nothing was at stake. */

@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import { useIsFocused } from 'expo-router';
 import { useState } from 'react';
 
 import {
@@ -34,7 +33,6 @@ function useSendChange(subscription: Subscription) {
   const { mutate, isBusy } = useAlertingMutation({
     ...subscriptionChange(subscription.id),
     mutationFn: (body: ChangePlanBody) => subscriptionsApi.changePlan(subscription.id, body),
-    opening: useIsFocused(),
     invalidates: [queryKeys.subscriptions.list()],
     successAlert: ({ data }) => doneAlert(data?.pending_effective_date),
     errorAlert: { fallback: 'changePlan.error' },

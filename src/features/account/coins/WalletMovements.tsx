@@ -17,9 +17,18 @@ type Props = {
   pointedId: number | null;
 };
 
+const FIRST_PAGE = { page: 0, lastTotal: 0 };
+
 export function WalletMovements({ playerId, pointedId }: Props) {
   // A page that fails to load brings no total, and the pager is the way back from it.
-  const [{ page, lastTotal }, setPaging] = useState({ page: 0, lastTotal: 0 });
+  const [{ page, lastTotal }, setPaging] = useState(FIRST_PAGE);
+  const [lastPointedId, setLastPointedId] = useState(pointedId);
+  if (pointedId !== lastPointedId) {
+    setLastPointedId(pointedId);
+    // A link that arrives with the screen open is a new visit too.
+    if (pointedId !== null) setPaging(FIRST_PAGE);
+  }
+
   const query = useQuery({
     ...(playerId === null ? myWalletQuery(page) : playerWalletQuery(playerId, page)),
     placeholderData: keepPreviousData,

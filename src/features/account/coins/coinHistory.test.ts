@@ -71,4 +71,8 @@ test('a page that fails keeps the way back, and each visit starts at the first p
   await app.go('/agenda');
   await app.go('/(app)/monedes');
   await app.sees(/^1–20 de \d+$/);
+
+  await app.press('Següents');
+  await app.go('/(app)/monedes?tx=1');
+  await app.sees(/^1–20 de \d+$/);
 });

@@ -7,14 +7,14 @@ export type CardWait = {
   phase: 'watching' | 'confirming' | 'timedOut' | 'abandoned';
   /** When the last wait began. Each has a time limit of its own. */
   since: number;
-  /** The card that the hosted page is to replace: null for none, missing before any page. */
+  /** The card that the hosted page is to replace: null for none, missing while unknown. */
   heldCard?: string | null;
 };
 
 export type CardWaitEvent =
   | { type: 'completed' | 'foregrounded' | 'rechecked'; at: number }
-  | { type: 'pageOpened'; at: number; card: string | null }
-  | { type: 'recordLoaded'; card: string | null }
+  | { type: 'pageOpened'; at: number; card: CardWait['heldCard'] }
+  | { type: 'seenOnReturn'; card: string | null }
   | { type: 'abandoned' | 'timedOut' };
 
 export function cardWaitReducer(wait: CardWait, event: CardWaitEvent): CardWait {
@@ -30,11 +30,9 @@ export function cardWaitReducer(wait: CardWait, event: CardWaitEvent): CardWait 
       if (isSameReturn || wait.phase === 'abandoned') return wait;
       return { ...wait, phase: 'watching', since: event.at };
     }
-    case 'recordLoaded':
+    case 'seenOnReturn':
       // The system may close the app behind the browser: the first card seen may be the old one.
-      return wait.phase === 'confirming' && wait.heldCard === undefined
-        ? { ...wait, heldCard: event.card }
-        : wait;
+      return wait.heldCard === undefined ? { ...wait, heldCard: event.card } : wait;
     case 'abandoned':
       return { phase: 'abandoned', since: wait.since };
     case 'timedOut':

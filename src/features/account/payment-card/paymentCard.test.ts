@@ -105,8 +105,12 @@ test('a card that replaces another shows when it arrives, however long the page 
   expect(await pollsOf(app)).toBe(0);
 });
 
-test('a return that starts the app watches the saved card until the wait ends', async () => {
-  const app = await startApp(`${SCREEN}?setup=1`, { as: 'family' });
+test.each([
+  ['starts the app', '?setup=1', []],
+  ['follows a cancellation', '?cancel=1', ['?setup=1']],
+])('a return that %s watches the saved card until the wait ends', async (_, first, later) => {
+  const app = await startApp(SCREEN + first, { as: 'family' });
+  for (const query of later) await app.openLink(deepLinkTo('compte/metode-pagament') + query);
   expect(await pollsOf(app)).toBeGreaterThan(0);
   await app.wait(60_000);
   expect(await pollsOf(app)).toBe(0);

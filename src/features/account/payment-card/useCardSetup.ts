@@ -71,9 +71,11 @@ export function useCardSetup() {
     refetchInterval: ({ state }) => shouldPoll(wait, cardIdentity(state.data)) && POLL_INTERVAL_MS,
   });
 
+  const card = me && cardIdentity(me);
+  const isProcessing = wait.phase === 'confirming';
   useEffect(() => {
-    if (me) dispatch({ type: 'recordLoaded', card: cardIdentity(me) });
-  }, [me, dispatch]);
+    if (isProcessing && card !== undefined) dispatch({ type: 'seenOnReturn', card });
+  }, [isProcessing, card, dispatch]);
 
   const setup = useAlertingMutation({
     mutationFn: requestSetupPage,
@@ -82,7 +84,7 @@ export function useCardSetup() {
     async onAccepted({ data: body }) {
       try {
         await openCheckout(body?.data?.checkout_url);
-        dispatch({ type: 'pageOpened', at: performance.now(), card: cardIdentity(me) });
+        dispatch({ type: 'pageOpened', at: performance.now(), card });
       } catch {
         dispatch({ type: 'abandoned' });
         alertError();
@@ -93,7 +95,7 @@ export function useCardSetup() {
   return {
     me,
     isPolling: isWaiting(wait),
-    isProcessing: wait.phase === 'confirming',
+    isProcessing,
     isUnconfirmed: wait.phase === 'timedOut',
     recheck: () => dispatch({ type: 'rechecked', at: performance.now() }),
     startSetup: () => setup.mutate(),

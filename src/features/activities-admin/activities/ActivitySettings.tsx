@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
 
-import type { Activity } from '@/api-client';
 import { t } from '@/i18n';
 import { lookupOptions } from '@/lib/options';
 import { adminActivityAreasQuery, adminActivityTypesQuery } from '@/queries/activities';
@@ -8,14 +7,12 @@ import { adminSchoolsQuery } from '@/queries/adminReference';
 import { Button, Column, CrossPlatformSelect, Field, FormSection, Input, ToggleRow } from '@/ui';
 
 import { areaOptions, typeOptions } from './activityForm';
-import { type ActivityEditor, useActivityForm } from './useActivityForm';
+import { type ActivityEditor, type ActivityRecord, useActivityForm } from './useActivityForm';
 
 const SCHEDULE_NOTE_LENGTH = 200;
 
-type ActivitySettingsProps = { activityId: number; activity: Activity };
-
-export function ActivitySettings({ activityId, activity }: ActivitySettingsProps) {
-  const editor = useActivityForm(activityId, activity);
+export function ActivitySettings(record: ActivityRecord) {
+  const editor = useActivityForm(record);
 
   return (
     <FormSection title={t('admin.config.title')}>

@@ -1,5 +1,4 @@
 import { router } from 'expo-router';
-import { useState } from 'react';
 
 import { t } from '@/i18n';
 import { useTornarEnrere } from '@/shell/back';
@@ -7,12 +6,12 @@ import { routes } from '@/shell/routes';
 import { ChipChoice, CrudScreen, ListCard, Notice, SearchField } from '@/ui';
 
 import { ActivityRow } from './ActivityRow';
-import { NewActivitySheet } from './NewActivitySheet';
+import { NewActivitySheet, useNewActivity } from './NewActivitySheet';
 import { useActivityList } from './useActivityList';
 
 export function AdminActivitiesScreen() {
   const list = useActivityList();
-  const [isCreating, setCreating] = useState(false);
+  const creation = useNewActivity();
 
   return (
     <CrudScreen
@@ -21,7 +20,7 @@ export function AdminActivitiesScreen() {
       subtitle={t('admin.activitats.configuredCount', { count: list.shown.length })}
       createLabel={t('admin.activitats.new')}
       onBack={useTornarEnrere(routes.admin.home)}
-      onCreate={() => setCreating(true)}
+      onCreate={() => creation.open()}
       loading={list.isLoading}
       ownCard
       headerContent={
@@ -47,7 +46,7 @@ export function AdminActivitiesScreen() {
           />
         </>
       }
-      sheet={<NewActivitySheet open={isCreating} onClose={() => setCreating(false)} />}
+      sheet={<NewActivitySheet creation={creation} />}
     >
       <ListCard emptyText={t('common.noData')}>
         {list.shown.map((activity) => (

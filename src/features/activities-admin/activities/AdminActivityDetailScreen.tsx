@@ -42,7 +42,7 @@ function ActivityDetail({ activityId }: { activityId: number }) {
             <Text variant="figure">{activity.name}</Text>
           </Card>
           <UntilFilled filling={filling}>
-            <ActivitySettings activityId={activityId} activity={activity} />
+            <ActivitySettings activityId={activityId} activity={activity} source={record} />
           </UntilFilled>
           <ActivityPlans activity={activity} />
           <ActivityGroups activityId={activityId} groups={groups.data ?? []} />

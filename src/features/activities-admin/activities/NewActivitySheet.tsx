@@ -11,10 +11,10 @@ import {
   Row,
   Sheet,
   SheetField,
+  type SheetForm,
   SwitchSegur,
   Text,
-  useAlertingMutation,
-  useFormState,
+  useSheetForm,
 } from '@/ui';
 
 type Draft = { name: string; typeId: number | null; description: string; isPublic: boolean };
@@ -22,48 +22,33 @@ type Draft = { name: string; typeId: number | null; description: string; isPubli
 const EMPTY_DRAFT: Draft = { name: '', typeId: null, description: '', isPublic: true };
 
 /** The draft outlives a closed sheet, and is cleared only once the activity exists. */
-function useNewActivity(open: boolean, onCreated: () => void) {
-  const [draft, change, setDraft] = useFormState(EMPTY_DRAFT);
-  const creation = useAlertingMutation({
-    mutationFn: ({ name, typeId, description, isPublic }: Draft & { typeId: number }) =>
-      adminActivitiesApi.create({
+export function useNewActivity() {
+  return useSheetForm({
+    blank: EMPTY_DRAFT,
+    keptDraft: () => EMPTY_DRAFT,
+    async mutationFn({ form: { name, typeId, description, isPublic } }) {
+      if (typeId === null) throw new Error('The activity has no type.');
+      await adminActivitiesApi.create({
         name,
         activity_type_id: typeId,
         description: description || undefined,
         is_public: isPublic,
-      }),
-    opening: open,
+      });
+    },
     subject: 'new activity',
-    busy: 'untilAnswered',
     invalidates: [queryKeys.admin.activities()],
     errorAlert: { serverMessage: false },
-    onAccepted: () => setDraft((current) => (current === draft ? EMPTY_DRAFT : current)),
-    onSuccess() {
-      onCreated();
-      setDraft(EMPTY_DRAFT);
-    },
   });
-
-  function save() {
-    if (draft.typeId !== null) creation.mutate({ ...draft, typeId: draft.typeId });
-  }
-
-  return {
-    draft,
-    change,
-    canSave: draft.name !== '' && draft.typeId !== null,
-    isSaving: creation.isBusy(),
-    save,
-  };
 }
 
 /** Creates a bare activity, with neither groups nor a price. */
-export function NewActivitySheet({ open, onClose }: { open: boolean; onClose: () => void }) {
+export function NewActivitySheet({ creation }: { creation: SheetForm<Draft> }) {
   const { data: types } = useQuery(activityTypesQuery());
-  const { draft, change, canSave, isSaving, save } = useNewActivity(open, onClose);
+  const { form: draft, change, isOpen, close, isSaving, save } = creation;
+  const canSave = draft.name !== '' && draft.typeId !== null;
 
   return (
-    <Sheet open={open} onClose={onClose} title={t('admin.activitats.newActivityTitle')}>
+    <Sheet open={isOpen} onClose={close} title={t('admin.activitats.newActivityTitle')}>
       <Input
         aria-label={t('common.name')}
         placeholder={t('admin.activitats.namePlaceholder')}

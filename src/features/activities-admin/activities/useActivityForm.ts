@@ -1,6 +1,7 @@
 import { type Activity, adminActivitiesApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
 import { hasStraySeparator } from '@/lib/numbers';
+import type { RecordSource } from '@/ui';
 
 import { useRecordForm } from '../record-form/useRecordForm';
 import {
@@ -12,16 +13,18 @@ import {
 
 export const ACTIVITY_SAVE = 'activity save';
 
-export function useActivityForm(activityId: number, activity: Activity) {
-  const recordKey = queryKeys.admin.activity(activityId);
+export type ActivityRecord = { activityId: number; activity: Activity; source: RecordSource };
+
+export function useActivityForm({ activityId, activity, source }: ActivityRecord) {
   const { form, edit, isSaving, save } = useRecordForm({
+    source,
     stored: activityToForm(activity),
     subject: ACTIVITY_SAVE,
     recordId: activityId,
     mutationFn: ({ form: sent, confirm }) =>
       adminActivitiesApi.update(activityId, { ...activityFormToBody(sent), confirm }),
-    invalidates: [recordKey, queryKeys.admin.activities()],
-    shownIn: [recordKey],
+    invalidates: [queryKeys.admin.activity(activityId), queryKeys.admin.activities()],
+    busy: 'untilAnswered',
     successAlert: { title: t('admin.common.saved'), message: t('admin.activityDetail.updated') },
     errorAlert: { serverMessage: false },
   });

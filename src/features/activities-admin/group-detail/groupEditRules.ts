@@ -66,6 +66,18 @@ export function withoutSavedDates(form: GroupEditForm, { dates }: Schedule): Gro
   };
 }
 
+export type DateRange = Pick<GroupValues, 'startDate' | 'endDate'>;
+
+export const rangeKey = ({ startDate, endDate }: DateRange) => `${startDate}/${endDate}`;
+
+export function changesRange(form: DateRange, schedule: Schedule): boolean {
+  return rangeKey(form) !== rangeKey(groupValuesOf(schedule));
+}
+
+export function changesDates(form: GroupEditForm, schedule: Schedule): boolean {
+  return changesRange(form, schedule) || form.dates.length + form.datesToRemove.length > 0;
+}
+
 export function horaValida(text: string): boolean {
   return /^([01]?\d|2[0-3]):[0-5]\d(:[0-5]\d)?$/.test(text.trim());
 }

@@ -1,10 +1,12 @@
 import { adminSchedulesApi, queryKeys, type Schedule } from '@/api-client';
 import { t } from '@/i18n';
+import type { RecordSource } from '@/ui';
 
 import { GROUP_SAVE } from '../group-form/groupWrites';
 import { useRecordForm } from '../record-form/useRecordForm';
 import {
   buildUpdateBody,
+  changesDates,
   groupValuesOf,
   NO_DATE_CHANGES,
   withoutSavedDates,
@@ -18,9 +20,10 @@ export type GroupFormProps = {
   edit: (changes: Partial<GroupEditForm>) => void;
 };
 
-export function useGroupEditForm(activityId: number, schedule: Schedule) {
+export function useGroupEditForm(activityId: number, schedule: Schedule, source: RecordSource) {
   const recordKey = queryKeys.admin.schedule(schedule.id);
   const editing = useRecordForm({
+    source,
     stored: { ...groupValuesOf(schedule), ...NO_DATE_CHANGES },
     subject: GROUP_SAVE,
     recordId: schedule.id,
@@ -30,7 +33,8 @@ export function useGroupEditForm(activityId: number, schedule: Schedule) {
         confirm,
       }),
     invalidates: [recordKey, queryKeys.admin.schedules(activityId)],
-    shownIn: [recordKey],
+    // The next save tells new dates from old by the record, so it must first show these.
+    shownIn: (_, { form }) => (changesDates(form, schedule) ? [recordKey] : []),
     successAlert: ({ data }) => ({
       title: t('admin.common.saved'),
       message: saveResultMessage(data),

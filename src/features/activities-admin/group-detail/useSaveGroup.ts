@@ -1,22 +1,19 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 
 import { adminSchedulesApi, type Schedule, type ScheduleChangePreview } from '@/api-client';
-import { useAlertingMutation } from '@/ui';
+import { t } from '@/i18n';
+import { alertError, useAlertingMutation, useOpening } from '@/ui';
 
-import { canSaveGroup, type GroupValues } from './groupEditRules';
+import { canSaveGroup, changesRange, type DateRange, rangeKey } from './groupEditRules';
 import { previewOf } from './previewOf';
 import { touchesSessions } from './sessionImpact';
 import type { GroupEditing } from './useGroupEditForm';
-
-type DateRange = Pick<GroupValues, 'startDate' | 'endDate'>;
-
-const rangeKey = ({ startDate, endDate }: DateRange) => `${startDate}/${endDate}`;
 
 /** New dates are previewed first, and held for a typed confirmation when they touch sessions. */
 export function useSaveGroup(activityId: number, schedule: Schedule, editing: GroupEditing) {
   const [impact, setImpact] = useState<ScheduleChangePreview | null>(null);
   const { form } = editing;
-  const stored = { startDate: schedule.start_date ?? null, endDate: schedule.end_date ?? null };
+  const visit = useOpening(null);
 
   // The save goes on with the form as it is by then, also when the screen has been left.
   const latest = useRef(afterPreview);
@@ -26,7 +23,7 @@ export function useSaveGroup(activityId: number, schedule: Schedule, editing: Gr
 
   const datePreview = useAlertingMutation({
     mutationFn({ startDate, endDate }: DateRange) {
-      const newStart = startDate === stored.startDate ? undefined : startDate;
+      const newStart = startDate === (schedule.start_date ?? null) ? undefined : startDate;
       return previewOf(
         adminSchedulesApi.endDatePreview(activityId, schedule.id, endDate, newStart),
       );
@@ -36,15 +33,21 @@ export function useSaveGroup(activityId: number, schedule: Schedule, editing: Gr
   });
 
   function save(): void {
-    if (rangeKey(form) === rangeKey(stored)) editing.save();
-    else datePreview.mutate(form);
+    if (changesRange(form, schedule)) datePreview.mutate(form);
+    else editing.save();
   }
 
   function afterPreview(preview: ScheduleChangePreview | null, previewed: DateRange): void {
-    if (!canSaveGroup(form)) return;
-    if (rangeKey(form) !== rangeKey(previewed)) save();
-    else if (preview && touchesSessions(preview)) setImpact(preview);
+    if (!canSaveGroup(form)) holdBack(null);
+    else if (rangeKey(form) !== rangeKey(previewed)) save();
+    else if (preview && touchesSessions(preview)) holdBack(preview);
     else editing.save();
+  }
+
+  /** The save needs the user, who may have left believing it made. */
+  function holdBack(toConfirm: ScheduleChangePreview | null): void {
+    if (visit.isOver) alertError(t('admin.scheduleEdit.leftUnsaved'));
+    else setImpact(toConfirm);
   }
 
   return {

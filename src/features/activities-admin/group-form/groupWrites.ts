@@ -1,11 +1,11 @@
-import { useBusyRows } from '@/ui';
+import { useSendingRows } from '@/ui';
 
 export const GROUP_SAVE = 'group save';
 export const GROUP_DEACTIVATION = 'group deactivation';
 
 /** A write to the group is under way, so what is read of it now may be old already. */
 export function useIsGroupChanging(scheduleId: number | null): boolean {
-  const isBeingSaved = useBusyRows(GROUP_SAVE);
-  const isBeingDeactivated = useBusyRows(GROUP_DEACTIVATION);
+  const isBeingSaved = useSendingRows(GROUP_SAVE);
+  const isBeingDeactivated = useSendingRows(GROUP_DEACTIVATION);
   return scheduleId !== null && (isBeingSaved(scheduleId) || isBeingDeactivated(scheduleId));
 }

@@ -1,41 +1,48 @@
 import { useState } from 'react';
 
-import { type AlertingMutationOptions, useConfirmOnConflict } from '@/ui';
+import {
+  type AlertingMutationOptions,
+  type RecordSource,
+  useConfirmOnConflict,
+  useFreshRecord,
+} from '@/ui';
 
-type Submission<Form> = { form: Form; changeCount: number; confirm?: true };
+type Submission<Form> = { form: Form; changes: Partial<Form>[]; confirm?: true };
 
-type RecordFormOptions<Form, Data> = Pick<
+type RecordFormOptions<Form, Data> = Omit<
   AlertingMutationOptions<Data, Submission<Form>>,
-  'mutationFn' | 'invalidates' | 'shownIn' | 'successAlert' | 'errorAlert'
+  'rowOf' | 'onSuccess'
 > & {
+  source: RecordSource;
   /** The record's values as last loaded. */
   stored: Form;
-  subject: string;
   recordId: number;
 };
 
 /**
  * A form that stays open on its record. What the user changed lies over the stored values until it
- * is saved and reloaded, so a reload updates every other field and erases nothing.
+ * is saved and reloaded, so a reload erases nothing, and a correction need not wait for one.
  */
 export function useRecordForm<Form extends object, Data>({
+  source,
   stored,
   recordId,
   ...write
 }: RecordFormOptions<Form, Data>) {
   const [changes, setChanges] = useState<Partial<Form>[]>([]);
-  const [savedCount, setSavedCount] = useState(0);
+  const [saved, setSaved] = useState<Partial<Form>[] | null>(null);
 
   const update = useConfirmOnConflict<Data, Submission<Form>>({
     ...write,
     rowOf: () => recordId,
-    onSuccess: (_, { changeCount }) => setSavedCount(changeCount),
+    onSuccess: (_, sent) => setSaved(sent.changes),
   });
   const isSaving = update.isBusy(recordId);
 
-  if (savedCount > 0 && !isSaving) {
-    setChanges(changes.slice(savedCount));
-    setSavedCount(0);
+  const reloaded = useFreshRecord(source, { opening: saved, isBeingSaved: isSaving });
+  if (saved && reloaded.record) {
+    setChanges(changes.filter((change) => !saved.includes(change)));
+    setSaved(null);
   }
 
   const form = changes.reduce<Form>((values, change) => ({ ...values, ...change }), stored);
@@ -43,6 +50,6 @@ export function useRecordForm<Form extends object, Data>({
     form,
     edit: (change: Partial<Form>) => setChanges((earlier) => [...earlier, change]),
     isSaving,
-    save: () => update.mutate({ form, changeCount: changes.length }),
+    save: () => update.mutate({ form, changes }),
   };
 }

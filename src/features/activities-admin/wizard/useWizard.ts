@@ -4,7 +4,7 @@ import { catalogWizardApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
 import { useHandOver, useTornarEnrere } from '@/shell/back';
 import { routes } from '@/shell/routes';
-import { crossAlert, useAlertingMutation, useOpening } from '@/ui';
+import { crossAlert, useAlertingMutation } from '@/ui';
 
 import type { BillingForm } from './billingForms';
 import type { WizardLookups } from './useWizardLookups';
@@ -37,7 +37,6 @@ export function useWizard(lookups: WizardLookups) {
   const [state, dispatch] = useReducer(wizardReducer, INITIAL_WIZARD);
   const leave = useTornarEnrere(routes.admin.activities);
   const handOver = useHandOver();
-  const visit = useOpening(null);
 
   const creation = useAlertingMutation({
     mutationFn: async (finished: WizardState) =>
@@ -50,8 +49,7 @@ export function useWizard(lookups: WizardLookups) {
     successAlert: {
       title: t('admin.novaActivitat.doneTitle'),
       message: t('admin.novaActivitat.doneBody'),
-      // A slow answer finds the user on another screen, which must stay.
-      buttons: [{ text: 'OK', onPress: () => visit.isOver || handOver(routes.admin.activities) }],
+      buttons: [{ text: 'OK', onPress: () => handOver(routes.admin.activities) }],
     },
   });
 

@@ -73,6 +73,7 @@ export function useClubActions() {
   const buyingMonthlySeat = useCheckout({
     mutationFn: ({ id, ...body }: Target & { month: string }) =>
       clubApi.seatCheckout(id, { ...body, ...checkoutReturnUrls() }),
+    // The rest of the screen stays free meanwhile.
     subject: 'club monthly seat',
     errorAlert: offerNextStep('buyMonthlySeat'),
   });

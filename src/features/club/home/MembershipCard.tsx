@@ -1,4 +1,4 @@
-import { router } from 'expo-router';
+import { router, useIsFocused } from 'expo-router';
 
 import { plansApi, type ClubMembership, type ClubMemberStatus } from '@/api-client';
 import { t, type TextKey } from '@/i18n';
@@ -34,6 +34,7 @@ const LOOKS: Record<ClubMemberStatus, Look> = {
 function useJoinClub() {
   return useAlertingMutation({
     mutationFn: (childId: number) => plansApi.list(childId),
+    opening: useIsFocused(),
     errorAlert: false,
     lateErrorAlert: false,
     onSuccess({ data: plans }, childId) {

@@ -1,4 +1,3 @@
-import { useNavigation } from 'expo-router';
 import { useState } from 'react';
 
 import { type Evaluation, type EvaluationUpdateBody, queryKeys, statsApi } from '@/api-client';
@@ -67,10 +66,6 @@ export function useEvaluationForm(subject: EvaluationSubject) {
 }
 
 function useSaveEvaluation({ playerId, evaluationId, onDone }: EvaluationSubject) {
-  const navigation = useNavigation();
-  // The user may have left while the save was on its way: then there is nothing to close.
-  const leave = () => navigation.isFocused() && onDone();
-
   return useAlertingMutation({
     mutationFn: (body: EvaluationUpdateBody) =>
       evaluationId === null
@@ -93,7 +88,7 @@ function useSaveEvaluation({ playerId, evaluationId, onDone }: EvaluationSubject
     ],
     successAlert: {
       ...(evaluationId === null ? CREATED : UPDATED),
-      buttons: [{ text: 'OK', onPress: leave }],
+      buttons: [{ text: 'OK', onPress: onDone }],
     },
     errorAlert: { bareText: false, ownMessage: true, fallbackText: 'Error' },
   });

@@ -1,3 +1,5 @@
+import { StyleSheet } from 'react-native';
+
 import type { LeagueMatch } from '@/api-client';
 import { t } from '@/i18n';
 import { joinFilled } from '@/lib/text';
@@ -57,9 +59,13 @@ function TeamLine({ match, side }: { match: LeagueMatch; side: 'home' | 'away' }
         badgePath={match[`${side}_club_badge_path`]}
         size={18}
       />
-      <Text variant="small" tone="primary" weight={500} numberOfLines={1} flex>
+      <Text variant="small" tone="primary" weight={500} numberOfLines={1} style={styles.name}>
         {name}
       </Text>
     </Row>
   );
 }
+
+const styles = StyleSheet.create({
+  name: { flexShrink: 1 },
+});

@@ -1,6 +1,7 @@
 import { useIsFocused } from 'expo-router';
 
 import { errorStatus, paymentsApi, queryKeys, subscriptionsApi } from '@/api-client';
+import { t } from '@/i18n';
 import { useAlertingMutation } from '@/ui';
 
 import { checkoutReturnUrls, openCheckout } from '../checkout/checkoutLinks';
@@ -44,6 +45,8 @@ export function useSubmitOrder({ onEnrolled, onCheckoutOpened }: Outcomes) {
     invalidates: (_, order) => staleKeys(order),
     // A checkout changes nothing until it is paid.
     shownIn: (_, { plan, playerId }) => (isFreePlan(plan) ? [queryKeys.plans.list(playerId)] : []),
+    lateSuccessAlert: (_, { plan }) =>
+      isFreePlan(plan) && { title: plan.name, message: t('checkoutReturn.confirmedBody') },
     deferToParticipationSheet: true,
     errorAlert: (error) => ({
       fallback: errorStatus(error) === 409 ? 'enroll.alreadyEnrolled' : 'common.errorGeneric',

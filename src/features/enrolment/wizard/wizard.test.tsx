@@ -139,6 +139,17 @@ describe('enrolling', () => {
     expect(app.sent('POST', '/subscriptions/free')).toHaveLength(1);
     expect(device.openedUrls).toEqual([]);
   });
+
+  test('a free plan that is answered after the wizard was left says so', async () => {
+    const app = await openWizard(`?plan_id=${PLAN.openDay}&price_id=${priceId(PLAN.openDay)}`);
+    const answer = app.hold('POST', '/subscriptions/free');
+    await app.press('Portes obertes');
+    await confirmAndPay(app, 'Inscriure gratis');
+    await app.go('/agenda');
+    answer();
+    await app.sees(/^Inscripció completada/);
+    expect(app.path()).toBe('/agenda');
+  });
 });
 
 describe('a failed submission', () => {

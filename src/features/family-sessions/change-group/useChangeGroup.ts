@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import { useIsFocused } from 'expo-router';
 import { useState } from 'react';
 
 import { enrollmentApi, queryKeys } from '@/api-client';
@@ -38,7 +37,6 @@ export function useChangeGroup(playerId: number | null, onDone: () => void) {
     mutationFn: (move: Move) => enrollmentApi.transfer(move.enrollmentId, move.destinationId),
     subject: GROUP_PLACE,
     rowOf: () => place,
-    opening: useIsFocused(),
     invalidates: [
       queryKeys.enrollments.eligible(childId),
       queryKeys.players.record(childId),

@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import { useNavigation } from 'expo-router';
 import { useState } from 'react';
 
 import { appendFile, queryKeys, recoveryApi, type FileDescriptor } from '@/api-client';
@@ -19,10 +18,7 @@ type NewRequest = { typeId: number; document: FileDescriptor | null };
 
 function useSendRequest(playerId: number, sessionId: number) {
   const handOver = useHandOver();
-  const navigation = useNavigation();
   const row = `${playerId}:${sessionId}`;
-  // The answer may come when the family is already on another screen.
-  const leave = () => navigation.isFocused() && handOver(routes.players.activity(playerId));
 
   const { mutate, isBusy, isSuccess } = useAlertingMutation({
     async mutationFn({ typeId, document }: NewRequest) {
@@ -38,7 +34,7 @@ function useSendRequest(playerId: number, sessionId: number) {
     successAlert: {
       title: t('recovery.new.receivedTitle'),
       message: t('recovery.new.receivedBody'),
-      buttons: [{ text: 'OK', onPress: leave }],
+      buttons: [{ text: 'OK', onPress: () => handOver(routes.players.activity(playerId)) }],
     },
     errorAlert: (error) => ({ message: sendFailureText(error) }),
   });

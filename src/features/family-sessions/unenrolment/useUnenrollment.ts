@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import { useIsFocused } from 'expo-router';
 import { useRef, useState } from 'react';
 
 import { enrollmentApi, queryKeys } from '@/api-client';
@@ -49,7 +48,6 @@ export function useUnenrollment(playerId: number | null, onDone: () => void) {
       ),
     subject: GROUP_PLACE,
     rowOf: () => place,
-    opening: useIsFocused(),
     invalidates: (_, childId) => [
       ...keysShowingGroups(childId),
       queryKeys.enrollments.unenrollCheck(childId),

@@ -10,8 +10,8 @@ import { WindowCard } from './WindowCard';
 import { WindowSheet } from './WindowSheet';
 
 export function AdminMarketWindowsScreen() {
-  const { crud, hasLoadedOnce, seasonId, setSeasonId, seasonOptions, toggle, remove, isDeleting } =
-    useMarketWindows();
+  const windows = useMarketWindows();
+  const { crud, hasLoadedOnce, seasonId, setSeasonId, seasonOptions } = windows;
 
   return (
     <BackScreen
@@ -42,10 +42,11 @@ export function AdminMarketWindowsScreen() {
           <WindowCard
             key={item.id}
             item={item}
-            onToggle={() => toggle(item)}
+            onToggle={() => windows.toggle(item)}
+            isSwitching={windows.isSwitching}
             onEdit={() => crud.openEdit(item)}
-            onDelete={() => remove(item.id)}
-            isDeleting={isDeleting(item.id)}
+            onDelete={() => windows.remove(item.id)}
+            isDeleting={windows.isDeleting(item.id)}
           />
         ))}
         {crud.items.length === 0 ? (

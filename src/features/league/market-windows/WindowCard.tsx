@@ -11,12 +11,14 @@ import { WindowState } from './WindowState';
 type Props = {
   item: MarketWindow;
   onToggle: () => void;
+  /** Some window is being opened or closed. */
+  isSwitching: boolean;
   onEdit: () => void;
   onDelete: () => void;
   isDeleting: boolean;
 };
 
-export function WindowCard({ item, onToggle, onEdit, onDelete, isDeleting }: Props) {
+export function WindowCard({ item, onToggle, isSwitching, onEdit, onDelete, isDeleting }: Props) {
   const idOf = (part: string) => `market-window-${part}-${item.id}`;
   const openDetail = () => router.push(routes.admin.league.marketWindow(item.id));
 
@@ -39,6 +41,7 @@ export function WindowCard({ item, onToggle, onEdit, onDelete, isDeleting }: Pro
         label={t('league.market.isOpen')}
         value={Boolean(item.is_open)}
         onChange={onToggle}
+        disabled={isSwitching}
         testID={idOf('toggle')}
       />
       <Row wrap padX="lg" padY="md">

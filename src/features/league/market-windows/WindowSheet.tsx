@@ -2,7 +2,7 @@ import { t } from '@/i18n';
 import { CrudSheet, DatePicker, Input, SelectField, SheetField, ToggleRow } from '@/ui';
 
 import type { MarketWindows } from './useMarketWindows';
-import { canSaveWindow, WINDOW_NAME_MAX } from './windowRules';
+import { canSaveWindow, WINDOW_NAME_MAX, windowNumberValue } from './windowRules';
 
 export function WindowSheet({
   crud,
@@ -39,6 +39,7 @@ export function WindowSheet({
       </SheetField>
       <SheetField label={t('league.market.windowNumber')}>
         <Input
+          invalid={form.window_number !== '' && windowNumberValue(form.window_number) === null}
           value={form.window_number}
           onChangeText={(number) => setFormField('window_number', number)}
           keyboardType="number-pad"

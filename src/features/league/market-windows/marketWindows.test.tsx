@@ -26,6 +26,7 @@ test.each([
   [{ window_number: 'dos' }, false],
   [{ name: '  ' }, false],
   [{ season_id: '' }, false],
+  [{ window_number: '1.000' }, false],
 ])('a new window with %j can be saved: %s', (fields, expected) => {
   const form = { ...WINDOW_FORM_INITIAL, season_id: '2', name: 'Nadal', ...fields };
   expect(canSaveWindow(form, true)).toBe(expected);
@@ -59,6 +60,7 @@ test('one switch moves at a time, and shows what the server holds', async () => 
   const app = await startApp('/admin/league/mercat', { as: 'admin' });
   const release = app.hold('POST', /\/open$/);
   await app.press(`market-window-toggle-${MARKET_WINDOW.next}`);
+  expect(await app.sees(`market-window-toggle-${MARKET_WINDOW.open}`)).toBeDisabled();
   await app.press(`market-window-toggle-${MARKET_WINDOW.open}`);
   expect(app.texts(`market-window-state-${MARKET_WINDOW.next}`)).toEqual(['Tancada']);
   release();

@@ -67,6 +67,7 @@ export function useMarketWindows() {
     setSeasonId,
     seasonOptions: lookupOptions(seasons.data),
     toggle: switching.mutate,
+    isSwitching: switching.isPending,
     remove: (windowId: number) => confirmDelete(() => deletion.mutate(windowId)),
     isDeleting: deletion.isBusy,
   };

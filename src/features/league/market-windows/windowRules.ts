@@ -1,6 +1,7 @@
 import type { CreateMarketWindowBody, MarketWindow } from '@/api-client';
 import { t } from '@/i18n';
 import { formatDate, isoDay } from '@/lib/dates';
+import { readWholeNumber, valueOrNull } from '@/lib/numbers';
 import { joinFilled, joinWithDots } from '@/lib/text';
 
 export const WINDOW_NAME_MAX = 60;
@@ -45,9 +46,9 @@ export function windowFormToPayload(form: WindowForm): CreateMarketWindowBody {
   };
 }
 
-function windowNumberValue(text: string): number | null {
-  const value = Number(text);
-  return Number.isInteger(value) && value >= 1 ? value : null;
+export function windowNumberValue(text: string): number | null {
+  const value = valueOrNull(readWholeNumber(text));
+  return value !== null && value >= 1 ? value : null;
 }
 
 export function canSaveWindow(form: WindowForm, isNew: boolean): boolean {

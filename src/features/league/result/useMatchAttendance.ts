@@ -41,7 +41,9 @@ export function useMatchAttendance(matchId: number) {
 
   async function flushPending() {
     const snapshot = lastSaved.current ?? entriesToSave(seed);
-    if (entries.length === 0 || JSON.stringify(entries) === JSON.stringify(snapshot)) return false;
+    // A save on its way is about to replace the snapshot, perhaps with a mark taken back since.
+    const isStored = !saving.isSending && JSON.stringify(entries) === JSON.stringify(snapshot);
+    if (entries.length === 0 || isStored) return false;
     await send(entries);
     // The list is stored and has paid its coins, whatever becomes of the result that follows it.
     invalidateKeys(queryClient, invalidates);

@@ -40,7 +40,7 @@ export function AssetRow({
   const date = formatDayDate(assetDate(asset));
   const isDraft = esEsborrany(asset);
   const publishes = onPublicar && onCanviaNivell;
-  const stacks = useReflows();
+  const stacks = useReflows('early');
   const disabled = isBeingDeleted?.(asset);
   const open = () => onAssetPress(asset);
 

@@ -6,13 +6,15 @@ import {
   queryKeys,
 } from '@/api-client';
 import { t } from '@/i18n';
-import { confirmaAccioDelicada, useAlertingMutation, useSheetForm } from '@/ui';
+import { confirmaAccioDelicada, useAlertingMutation, useBusyRows, useSheetForm } from '@/ui';
 
 import { nivellDAsset } from '../levels/accessLevels';
 import { changeFailureAlert, useRowDeletion, useRowSetting } from './mediaChanges';
 import type { FolderContents } from './useFolderContents';
 
 export type AssetTexts = { title: string; caption: string };
+
+const ASSET_LEVEL = 'asset level';
 
 const NO_TEXTS: AssetTexts = { title: '', caption: '' };
 
@@ -26,7 +28,10 @@ function publicationAlert(count: number) {
 }
 
 export function useAssetActions({ assetsSource, assetsKey, countKeys }: FolderContents) {
-  const set = useRowSetting('asset publication', assetsKey);
+  const setPublished = useRowSetting('asset publication', assetsKey);
+  const setLevel = useRowSetting(ASSET_LEVEL, assetsKey);
+  const isBeingSet = useBusyRows(ASSET_LEVEL);
+  const mayBeOld = assetsSource.isFetching || assetsSource.isError;
   const deletion = useRowDeletion('asset deletion', assetsApi.remove, assetsKey, countKeys);
 
   const editor = useSheetForm({
@@ -72,10 +77,11 @@ export function useAssetActions({ assetsSource, assetsKey, countKeys }: FolderCo
 
     publishing: {
       onPublicar: ({ id }: MediaAsset, published: boolean) =>
-        set(id, () => assetsApi.publicacio(id, { published })),
+        setPublished(id, () => assetsApi.publicacio(id, { published })),
       onCanviaNivell(asset: MediaAsset, level: MediaAccessLevel | null) {
-        if (level === nivellDAsset(asset)) return;
-        set(asset.id, () => assetsApi.publicacio(asset.id, { access_level: level }));
+        // On a row that does not show its last change yet, the level shown is the way to undo it.
+        if (level === nivellDAsset(asset) && !mayBeOld && !isBeingSet(asset.id)) return;
+        setLevel(asset.id, () => assetsApi.publicacio(asset.id, { access_level: level }));
       },
     },
   };

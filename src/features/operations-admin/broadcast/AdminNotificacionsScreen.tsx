@@ -18,7 +18,7 @@ import {
   type ScreenScrollRef,
 } from '@/ui';
 
-import { canSend, NOTIFICATION_TARGETS, pageTargets } from './broadcastRules';
+import { canSend, NOTIFICATION_TARGETS, pageTargets, sentLines } from './broadcastRules';
 import { useBroadcast } from './useBroadcast';
 
 const A_PAGE = 'page';
@@ -99,12 +99,11 @@ export function AdminNotificacionsScreen() {
         // It appears below the fold, and is the only word that the notification went out.
         <View onLayout={() => scroll.current?.scrollToEnd()}>
           <Notice tone="success" title={t('admin.notifications.sent')} testID="notif-result">
-            <Text variant="small">
-              {t('admin.notifications.sentPush', { count: result.sent_push ?? 0 })}
-            </Text>
-            <Text variant="small">
-              {t('admin.notifications.sentEmail', { count: result.sent_email ?? 0 })}
-            </Text>
+            {sentLines(result).map((line) => (
+              <Text key={line} variant="small">
+                {line}
+              </Text>
+            ))}
           </Notice>
         </View>
       ) : null}

@@ -1,4 +1,4 @@
-import { isPathSegment, type BroadcastBody } from '@/api-client';
+import { isPathSegment, type BroadcastBody, type BroadcastResult } from '@/api-client';
 import { t } from '@/i18n';
 import { routes } from '@/shell/routes';
 
@@ -54,4 +54,11 @@ export function broadcastBody({
     send_email: sendsEmail,
     email_subject: title.trim(),
   };
+}
+
+export function sentLines(result: BroadcastResult | null | undefined): string[] {
+  return [
+    t('admin.notifications.sentPush', { count: result?.sent_push ?? 0 }),
+    t('admin.notifications.sentEmail', { count: result?.sent_email ?? 0 }),
+  ];
 }

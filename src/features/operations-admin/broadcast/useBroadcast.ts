@@ -2,7 +2,7 @@ import { adminNotificationsApi } from '@/api-client';
 import { t } from '@/i18n';
 import { crossConfirm, useAlertingMutation, useFormState } from '@/ui';
 
-import { BLANK_BROADCAST, broadcastBody } from './broadcastRules';
+import { BLANK_BROADCAST, broadcastBody, sentLines } from './broadcastRules';
 
 export function useBroadcast() {
   const [form, change, setForm] = useFormState(BLANK_BROADCAST);
@@ -10,6 +10,10 @@ export function useBroadcast() {
   const sending = useAlertingMutation({
     mutationFn: (sent: typeof form) => adminNotificationsApi.send(broadcastBody(sent)),
     subject: 'broadcast',
+    lateSuccessAlert: ({ data }) => ({
+      title: t('admin.notifications.sent'),
+      message: sentLines(data).join('\n'),
+    }),
     errorAlert: { message: t('admin.notifications.sendError') },
     onSuccess: (_, sent) =>
       setForm((current) => {

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import {
   adminConfigParametersApi,
@@ -40,6 +40,7 @@ export function useParameterDraft<Draft>(
 ) {
   const [session] = useState(currentSession);
   const [copy, setCopy] = useState<Copy<Draft>>({ draft: fetched, focused: false, unsaved: false });
+  const turns = useRef({ sent: 0, accepted: 0 });
 
   function update(changesTo: (current: Copy<Draft>) => Partial<Copy<Draft>>) {
     setCopy((current) => ({ ...current, ...changesTo(current) }));
@@ -48,15 +49,19 @@ export function useParameterDraft<Draft>(
   const revert = () => update(({ accepted }) => ({ draft: accepted ?? fetched, unsaved: false }));
 
   const saving = useAlertingMutation({
-    mutationFn: ({ sent }: { sent: Draft; onRefused?: () => void }) =>
+    mutationFn: ({ sent }: { sent: Draft; turn: number; onRefused?: () => void }) =>
       adminConfigParametersApi.update(parameter.param_key, toValue(sent)),
     subject: PARAMETER_SAVES,
     busy: 'never',
     invalidates: [configParametersQuery().queryKey],
     errorAlert: { message: t('adminParams.saveError') },
-    onSuccess: (_, { sent }) =>
-      update((current) => ({ accepted: sent, unsaved: current.unsaved && current.draft !== sent })),
-    onError: (_, { onRefused }) => onRefused?.(),
+    onSuccess(_, { sent, turn }) {
+      // Answers can overtake each other, and a later choice builds on the earlier ones.
+      if (turn < turns.current.accepted) return;
+      turns.current.accepted = turn;
+      update((current) => ({ accepted: sent, unsaved: current.unsaved && current.draft !== sent }));
+    },
+    onError: (_, { turn, onRefused }) => turn === turns.current.sent && onRefused?.(),
   });
 
   const { isSending } = saving;
@@ -69,7 +74,8 @@ export function useParameterDraft<Draft>(
 
   function send(sent: Draft, onRefused?: () => void) {
     update(() => ({ draft: sent }));
-    saving.mutate({ sent, onRefused });
+    turns.current.sent += 1;
+    saving.mutate({ sent, turn: turns.current.sent, onRefused });
   }
 
   function onBlur() {

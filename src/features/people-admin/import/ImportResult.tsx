@@ -2,12 +2,13 @@ import type { PlayerImportResult } from '@/api-client';
 import { t } from '@/i18n';
 import { Button, Card, Column, IconBox, Text } from '@/ui';
 
+import { resultTexts } from './importRules';
 import { RowErrorsCard } from './RowErrorsCard';
 
 type ImportResultProps = { result: PlayerImportResult | null | undefined; onClose: () => void };
 
 export function ImportResult({ result, onClose }: ImportResultProps) {
-  const failedCount = result?.rows_failed ?? 0;
+  const { created, failed, emails } = resultTexts(result);
   const failures = Array.isArray(result?.failures) ? result.failures : [];
 
   return (
@@ -18,14 +19,14 @@ export function ImportResult({ result, onClose }: ImportResultProps) {
           <Text variant="title" align="center">
             {t('adminImport.doneTitle')}
           </Text>
-          <Text align="center">{t('adminImport.resultOk', { count: result?.rows_ok ?? 0 })}</Text>
-          {failedCount > 0 ? (
+          <Text align="center">{created}</Text>
+          {failed ? (
             <Text tone="danger" align="center">
-              {t('adminImport.resultFailed', { count: failedCount })}
+              {failed}
             </Text>
           ) : null}
           <Text variant="small" align="center" testID="import-emails-sent">
-            {t('adminImport.resultEmails', { count: result?.emails_sent ?? 0 })}
+            {emails}
           </Text>
         </Column>
       </Card>

@@ -5,6 +5,7 @@ import {
   errorStatus,
   type FileDescriptor,
   type ImportRowError,
+  type PlayerImportResult,
 } from '@/api-client';
 import { t } from '@/i18n';
 import { joinWithDots } from '@/lib/text';
@@ -60,4 +61,13 @@ export function errorPlace({ row, column, value }: ImportRowError): string {
     column,
     value && `«${value}»`,
   );
+}
+
+export function resultTexts(result: PlayerImportResult | null | undefined) {
+  const failedCount = result?.rows_failed ?? 0;
+  return {
+    created: t('adminImport.resultOk', { count: result?.rows_ok ?? 0 }),
+    failed: failedCount > 0 ? t('adminImport.resultFailed', { count: failedCount }) : null,
+    emails: t('adminImport.resultEmails', { count: result?.emails_sent ?? 0 }),
+  };
 }

@@ -6,6 +6,7 @@ import { t } from '@/i18n';
 import { toggled } from '@/lib/collections';
 import { isFirstLoad } from '@/lib/loadState';
 import { XLSX_MIME_TYPE } from '@/lib/mimeTypes';
+import { joinFilled } from '@/lib/text';
 import { adminSchoolsQuery } from '@/queries/adminReference';
 import { importPlansQuery } from '@/queries/catalog';
 import { recordOf } from '@/queries/payload';
@@ -19,6 +20,7 @@ import {
   type ImportRequest,
   importRequest,
   NO_PLAN,
+  resultTexts,
 } from './importRules';
 
 export type PlayerImport = ReturnType<typeof usePlayerImport>;
@@ -57,6 +59,11 @@ export function usePlayerImport() {
 
   const importing = useAlertingMutation({
     mutationFn: upload,
+    subject: 'player import',
+    lateSuccessAlert: (result) => ({
+      title: t('adminImport.doneTitle'),
+      message: joinFilled('\n', Object.values(resultTexts(result))),
+    }),
     errorAlert: (error) => !errorsDeValidacio(error) && { fallback: 'adminImport.error' },
     lateErrorAlert: (error) => ({
       message: t('adminImport.invalidTitle', { count: errorsDeValidacio(error)?.length ?? 0 }),
@@ -108,7 +115,7 @@ export function usePlayerImport() {
     rowErrors,
     canSubmit: request !== null,
     submit,
-    isImporting: importing.isPending,
+    isImporting: importing.isBusy(),
     isDone: importing.isSuccess,
     result: importing.data,
   };

@@ -17,11 +17,15 @@ const NO_EDITS: LabelEdits = new Map();
 
 export function useSystemLabels() {
   const labels = useQuery(adminPlayerFieldLabelsQuery());
-  const { record, ...filling } = useFreshRecord(labels, { isBeingSaved: useBusyRows(SUBJECT)() });
-  // The form stays open after a save, and goes on from what that has stored.
+  const isBeingSaved = useBusyRows(SUBJECT)();
+  const filling = useFreshRecord(labels, { isBeingSaved });
+  // The form stays open after a save, and goes on from what that has stored until the list shows it.
   const [stored, setStored] = useState(NO_EDITS);
   const [edits, setEdits] = useState(NO_EDITS);
-  const items = (record ?? labels.data ?? []).map((row) => ({
+  const isListFresh = !labels.isFetching && !labels.isError && !isBeingSaved;
+  if (isListFresh && stored.size > 0) setStored(NO_EDITS);
+
+  const items = (labels.data ?? []).map((row) => ({
     ...row,
     ...stored.get(row.field_key),
   }));
@@ -31,6 +35,7 @@ export function useSystemLabels() {
     const value = currentValue(row, edits);
     await adminPlayerFieldLabelsApi.update(row.field_key, value);
     setStored((all) => new Map(all).set(row.field_key, value));
+    setEdits((made) => new Map([...made].filter(([, typed]) => typed !== value)));
   }
 
   const saving = useAlertingMutation({

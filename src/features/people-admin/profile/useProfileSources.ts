@@ -4,7 +4,7 @@ import { PROFILE_SUBJECT, useCustomFields } from '@/features/player-file';
 import { hasLoadFailed } from '@/lib/loadState';
 import { playerDetailQuery } from '@/queries/players';
 import { categoriesQuery, gendersQuery, nivellsQuery, positionsQuery } from '@/queries/reference';
-import { useBusyRows, useFreshRecord } from '@/ui';
+import { useFreshRecord, useSendingRows } from '@/ui';
 
 import { existingPlayer } from '../players/existingPlayer';
 import { DECISION_SUBJECT } from './useValidateProfile';
@@ -20,8 +20,8 @@ export function useProfileSources(playerId: number) {
   const { data: genders = [] } = useQuery(gendersQuery());
   const custom = useCustomFields(playerId);
 
-  const isSaving = useBusyRows(PROFILE_SUBJECT);
-  const isDeciding = useBusyRows(DECISION_SUBJECT);
+  const isSaving = useSendingRows(PROFILE_SUBJECT);
+  const isDeciding = useSendingRows(DECISION_SUBJECT);
   const { record: player, ...filling } = useFreshRecord(detail, {
     isBeingSaved: isSaving(playerId) || isDeciding(playerId),
   });

@@ -18,8 +18,10 @@ export function useStaffGroups(staffId: number) {
   const { data: groups = [] } = useQuery(staffSchedulesQuery(staffId));
   const { data: activeGroups = [] } = useQuery(activeSchedulesQuery());
   const { data: roles = [] } = useQuery(coachRolesQuery());
-  const [groupId, chooseGroup] = useState<number | null>(null);
+  const [chosenGroupId, chooseGroup] = useState<number | null>(null);
   const [chosenRoleId, chooseRole] = useState<number>();
+  // A slow reload can show that the member already leads the chosen group.
+  const groupId = groups.some(({ id }) => id === chosenGroupId) ? null : chosenGroupId;
   const roleId = chosenRoleId ?? roles[0]?.id;
   const shownIn = [queryKeys.admin.staffSchedules(staffId)];
 

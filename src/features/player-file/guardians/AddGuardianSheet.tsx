@@ -5,7 +5,7 @@ import { CrudSheet, Input, SheetField } from '@/ui';
 import type { Invitation } from './useInvitation';
 
 export function AddGuardianSheet({ invitation }: { invitation: Invitation }) {
-  const { sheet, form, change, relationship, setRelationship } = invitation;
+  const { sheet, form, change, choose } = invitation;
 
   return (
     <CrudSheet
@@ -28,7 +28,7 @@ export function AddGuardianSheet({ invitation }: { invitation: Invitation }) {
         />
       </SheetField>
       <SheetField label={t('onboarding.createPlayer.relationship')}>
-        <RelationshipChoice value={relationship} onChange={setRelationship} />
+        <RelationshipChoice value={form.relationship_type} onChange={choose} />
       </SheetField>
     </CrudSheet>
   );

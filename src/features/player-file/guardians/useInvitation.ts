@@ -12,18 +12,26 @@ const REFUSALS: ErrorMessageOptions = {
   fallback: 'common.error',
 };
 
+const USUAL_RELATIONSHIP: RelationshipType = 'father';
+
 export function useInvitation(playerId: number) {
   // Unlike the e-mail, it waits for the next opening.
-  const [relationship, setRelationship] = useState<RelationshipType>('father');
+  const [kept, keep] = useState(USUAL_RELATIONSHIP);
 
   const invitation = useSheetForm({
-    blank: { email: '' },
-    mutationFn: ({ form: { email } }) =>
-      playerGuardiansApi.add(playerId, { email: email.trim(), relationship_type: relationship }),
+    blank: { email: '', relationship_type: kept },
+    mutationFn: ({ form }) =>
+      playerGuardiansApi.add(playerId, { ...form, email: form.email.trim() }),
     invalidates: [queryKeys.players.guardians(playerId)],
     errorText: (error) => errorMessage(error, REFUSALS),
-    onSuccess: () => setRelationship('father'),
+    onAccepted: (_, { form }) =>
+      keep((chosen) => (chosen === form.relationship_type ? USUAL_RELATIONSHIP : chosen)),
   });
 
-  return { ...invitation, relationship, setRelationship };
+  function choose(relationship_type: RelationshipType) {
+    keep(relationship_type);
+    invitation.change({ relationship_type });
+  }
+
+  return { ...invitation, choose };
 }

@@ -1,4 +1,4 @@
-import { fileForm, playersApi, queryKeys, type FileDescriptor } from '@/api-client';
+import { fileForm, playersApi, type FileDescriptor } from '@/api-client';
 import { t } from '@/i18n';
 import { elServidorDiuQueEsMassaGran, LIMIT_PUJADA_MB } from '@/lib/uploadLimits';
 import { playerKeys } from '@/queries/invalidation';
@@ -28,8 +28,8 @@ export function usePhotoChange(playerId: number) {
     mutationFn: (photo: FileDescriptor | null) => storePhoto(playerId, photo),
     subject: 'player photo',
     rowOf: () => playerId,
+    busy: 'untilAnswered',
     invalidates: playerKeys(playerId),
-    shownIn: [queryKeys.players.record(playerId)],
     deferToParticipationSheet: true,
     errorAlert: (error) =>
       elServidorDiuQueEsMassaGran(error)

@@ -51,9 +51,9 @@ describe('signing in with a code', () => {
     await app.sees(`switcher-player-${PLAYER.laia}`);
   });
 
-  test('the step and the e-mail outlive a look at Tavmir Life', async () => {
-    const app = await startApp('/');
-    await app.press('btn-landing-login');
+  test.each(['/', '/continguts'])('from %s, the step outlives a look at Tavmir Life', async (path) => {
+    const app = await startApp(path);
+    await app.go('/(auth)/login');
     await askForCode(app);
     await app.press('link-continguts');
     await app.goBack();
@@ -93,6 +93,18 @@ describe('signing in with a code', () => {
     await app.press('btn-send-code');
     expect(await app.sees('input-code')).toHaveDisplayValue('');
     await app.seesNo('verify-error');
+  });
+
+  test('a code that was given up does not replace whoever has signed in since', async () => {
+    const app = await startApp('/(auth)/login');
+    const answer = app.hold('POST', '/auth/verify-code');
+    await signIn(app, 'family');
+    await app.press('btn-change-email');
+    app.intercept('POST', '/auth/verify-code', (_, demoAnswer) => demoAnswer());
+    await signIn(app, 'coach');
+    answer();
+    await app.settle();
+    expect(useAuthStore.getState().user?.email).toBe(DEMO_ACCOUNTS.coach.email);
   });
 
   test('when the code cannot be sent, the address can be tried again', async () => {

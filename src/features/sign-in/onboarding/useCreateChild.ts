@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import { useNavigation } from 'expo-router';
 import { useState } from 'react';
 
 import { currentSession, hasSessionEnded, playersApi, queryKeys, type Player } from '@/api-client';
@@ -24,7 +23,6 @@ import {
 /** The new child's form, its consents, and the requests that create the profile. */
 export function useCreateChild() {
   const handOver = useHandOver();
-  const navigation = useNavigation();
   const [form, change] = useFormState(EMPTY_CHILD_FORM);
   const [answers, setAnswers] = useState<Record<number, boolean>>({});
 
@@ -33,9 +31,6 @@ export function useCreateChild() {
     ...version,
     accepted: answers[version.id],
   }));
-
-  // The answer may come when the family is already on another screen.
-  const goHome = () => navigation.isFocused() && handOver(routes.home);
 
   const creation = useAlertingMutation({
     async mutationFn() {
@@ -54,7 +49,7 @@ export function useCreateChild() {
     errorAlert: false,
     onAccepted({ child, children }) {
       selectNewChild(child, children);
-      leaveOnceTold(child, goHome);
+      leaveOnceTold(child, () => handOver(routes.home));
     },
   });
 

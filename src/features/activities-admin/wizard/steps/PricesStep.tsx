@@ -1,4 +1,5 @@
 import { t } from '@/i18n';
+import { readCents } from '@/lib/money';
 import { Button, Field, Input, Notice, StepHeading } from '@/ui';
 
 import { LimitInput } from '../../group-form/groupFields';
@@ -80,6 +81,7 @@ function FareFields({ form, fare, edit, index, isOnlyFare }: FareFieldsProps) {
         <Input
           keyboardType="decimal-pad"
           placeholder={t(farePlaceholderKey(form))}
+          invalid={readCents(fare.amountEur).kind === 'unreadable'}
           value={fare.amountEur}
           onChangeText={(amountEur) => edit({ amountEur })}
           testID={`fare-amount-${index}`}
