@@ -78,11 +78,18 @@ function firstByteAt(page: Page, { endpoint }: List) {
   }, DEMO_API_URL + endpoint);
 }
 
+/** Both times start from here, so that neither pays for the garbage of what ran before. */
+async function clearUp(page: Page) {
+  await page.requestGC();
+  await idle(page);
+}
+
 /** To the paint of the first rows. The answer is held back until the start-up is out of the way. */
 async function timeFirstRows(page: Page, list: List, sendAnswer: () => void) {
   const [paintedAt] = await Promise.all([
     openScreen(page, list),
     waitsOnlyFor(page, list)
+      .then(() => clearUp(page))
       .then(() => Promise.all([stopRecordingRequests(page), slowDown(page)]))
       .finally(sendAnswer),
   ]);
@@ -92,9 +99,7 @@ async function timeFirstRows(page: Page, list: List, sendAnswer: () => void) {
 /** To the end of `JSON.parse` of the same bytes on an empty page: what no client can avoid. */
 async function timeFloor(page: Page, list: List) {
   await page.goto(EMPTY_PAGE);
-  // Clearing up after the app is no part of the floor.
-  await page.requestGC();
-  await idle(page);
+  await clearUp(page);
   const parsedAt = await page.evaluate(async (address) => {
     const request = new XMLHttpRequest();
     request.open('GET', address);

@@ -1,6 +1,6 @@
 async function whenSignedIn(): Promise<void> {
-  const { useAuthStore } = await import('@/store/auth.store');
-  if (useAuthStore.getState().isAuthenticated) return;
+  const { hasStoredSession, useAuthStore } = await import('@/store/auth.store');
+  if ((await hasStoredSession()) || useAuthStore.getState().isAuthenticated) return;
   return new Promise((resolve) => {
     const stop = useAuthStore.subscribe(({ isAuthenticated }) => {
       if (!isAuthenticated) return;

@@ -92,6 +92,9 @@ export function createUser(activity: () => unknown) {
     await settle();
   }
 
+  const press = (target: Target | Element) =>
+    fire(target, 'press', { nativeEvent: {}, preventDefault() {}, stopPropagation() {} });
+
   return {
     settle,
     eventually,
@@ -100,10 +103,19 @@ export function createUser(activity: () => unknown) {
     texts,
     fire,
     all: findAll,
-    press: (target: Target | Element) =>
-      fire(target, 'press', { nativeEvent: {}, preventDefault() {}, stopPropagation() {} }),
+    press,
     type: (target: Target | Element, text: string) => fire(target, 'changeText', text),
     toggle: (target: Target | Element, value: boolean) => fire(target, 'valueChange', value),
+
+    async pressAll(targets: readonly Target[]) {
+      for (const target of targets) await press(target);
+    },
+
+    /** Lifts a `hold` or another override, and waits for what follows. */
+    async letThrough(release: () => void) {
+      release();
+      await settle();
+    },
 
     async wait(ms: number) {
       await advance(ms);

@@ -38,3 +38,8 @@ export function uniqueBy<Item>(items: readonly Item[], keyOf: (item: Item) => un
   const keys = items.map(keyOf);
   return items.filter((item, index) => keys.indexOf(keyOf(item)) === index);
 }
+
+/** The row as `rows` now hold it. */
+export function withSameId<Row extends { id: number }>(rows: readonly Row[], known: Row) {
+  return rows.find(({ id }) => id === known.id);
+}

@@ -111,6 +111,12 @@ function reportLostSession(failure: FailedWrite): void {
   reportPersistFailure("[auth] la sessió NO s'ha pogut desar al keychain", failure);
 }
 
+/** For whoever cannot wait for `persistSession`. It says nothing of whether the tokens still hold. */
+export async function hasStoredSession(): Promise<boolean> {
+  const stored = await openPersistedEntry<PersistedAuthState>(STORAGE_KEY).read();
+  return stored?.isAuthenticated === true;
+}
+
 /** Restores the stored session and stores every later change, until the result is called. */
 export function persistSession(): () => void {
   const entry = openPersistedEntry<PersistedAuthState>(STORAGE_KEY);

@@ -18,10 +18,6 @@ function startWithPhones(...phones: string[]) {
   });
 }
 
-async function pressAll(app: App, ...targets: string[]) {
-  for (const target of targets) await app.press(target);
-}
-
 describe('the profile', () => {
   test.each<[string, (app: App) => () => void]>([
     ['the reload is slow', (app) => app.hold('GET', '/me')],
@@ -49,12 +45,12 @@ describe('the profile', () => {
 describe('the phones', () => {
   test('a double tap deletes one, and a deleted one is not offered again', async () => {
     const app = await startWithPhones('601', '602', '603');
-    await pressAll(app, 'Eliminar', 'Eliminar');
+    await app.pressAll(['Eliminar', 'Eliminar']);
     expect(app.requests('DELETE', PHONE)).toHaveLength(1);
 
     await app.wait(1000);
     app.hold('GET', '/me');
-    await pressAll(app, 'Eliminar', 'Eliminar');
+    await app.pressAll(['Eliminar', 'Eliminar']);
     expect(app.requests('DELETE', PHONE)).toHaveLength(2);
     await app.press(app.all('Eliminar').at(-1) ?? '');
     expect(app.db.phones.where({ user_id: USER.family })).toEqual([]);
@@ -96,7 +92,7 @@ describe('a subscription', () => {
       prepare: ({ db }) => db.subscriptions.update(ID, state),
     });
     const recover = app.drop('GET', '/subscriptions');
-    await pressAll(app, button, ...steps, "D'acord");
+    await app.pressAll([button, ...steps, "D'acord"]);
     await app.wait(8000);
     await app.go(ACCOUNT);
     await app.go(DETAIL);
@@ -112,7 +108,7 @@ describe('a subscription', () => {
     const app = await startApp(DETAIL, { as: 'family' });
     await app.press('detail-change-plan');
     const answer = app.hold('POST', /change-plan$/);
-    await pressAll(app, `plan-choice-${priceId(PLAN.training, 3)}`, 'confirm-change');
+    await app.pressAll([`plan-choice-${priceId(PLAN.training, 3)}`, 'confirm-change']);
     await app.press('Confirmar el canvi');
     await app.go('/compte/pagaments');
     answer();

@@ -25,11 +25,6 @@ const startAtPlan = () =>
     prepare: ({ db }) => db.subscriptions.removeWhere({ plan_id: PLAN.combo }),
   });
 
-async function letThrough(app: App, release: () => void) {
-  release();
-  await app.settle();
-}
-
 async function pickEndDate(app: App, day: string) {
   await app.press('date-end');
   await device.pickDate(day);
@@ -47,7 +42,7 @@ describe.each([
     await app.type(nameInput(), 'Primer');
     await app.press(saveButton);
     await app.type(nameInput(), 'Segon');
-    await letThrough(app, release);
+    await app.letThrough(release);
     await app.press("D'acord");
     expect(nameInput()).toHaveDisplayValue('Segon');
   });
@@ -99,7 +94,7 @@ describe('while new dates are previewed', () => {
     await pickEndDate(app, '2027-03-21');
     await app.press('save-schedule');
     lift();
-    return { app, answer: () => letThrough(app, resolve) };
+    return { app, answer: () => app.letThrough(resolve) };
   }
 
   test.each<[string, (app: App) => Promise<unknown>, object[]]>([
@@ -139,7 +134,7 @@ test('a day that was saved is not sent again with one added meanwhile', async ()
     await app.press('date-add-btn');
     await app.press('save-schedule');
   }
-  await letThrough(app, release);
+  await app.letThrough(release);
   await app.press("D'acord");
   await app.press('save-schedule');
   expect(app.sent('PATCH', /schedules/)).toMatchObject([
@@ -153,7 +148,7 @@ test('a duplicate cannot be typed in until its original has come', async () => {
   const release = app.hold('GET', GROUP_API);
   await app.press('Duplicar');
   await app.seesNo('create-schedule');
-  await letThrough(app, release);
+  await app.letThrough(release);
   expect(await app.sees('Ex: Grup 1 2016-15')).toHaveDisplayValue('Aleví dilluns (còpia)');
 });
 
@@ -185,7 +180,7 @@ test.each([
   await app.press('Tancar');
   await app.press('Nova');
   if (typed) await app.type(name, typed);
-  await letThrough(app, release);
+  await app.letThrough(release);
   await app.wait(1000);
   expect(await app.sees(name)).toHaveDisplayValue(shown);
 });
@@ -199,7 +194,7 @@ describe("a plan's rows", () => {
     await app.press('Desar');
     await app.press(PRICE);
     await app.seesNo('Desar');
-    await letThrough(app, release);
+    await app.letThrough(release);
     expect(await app.sees('0,00')).toHaveDisplayValue('77');
   });
 
@@ -211,7 +206,7 @@ describe("a plan's rows", () => {
     await app.press('Desar');
     await app.press('Tancar');
     await app.press('Afegir tarifa');
-    await letThrough(app, release);
+    await app.letThrough(release);
     await app.sees(/No s'ha pogut sincronitzar amb Stripe/);
     await app.seesNo('price-save-error');
   });

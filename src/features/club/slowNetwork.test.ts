@@ -1,4 +1,4 @@
-import { startApp, type App } from '@test/startApp';
+import { startApp } from '@test/startApp';
 
 import { ACTIVITY, GROUP, sessionId } from '../../../demo-server/ids';
 
@@ -10,10 +10,6 @@ const ADMIN = '/admin/club/activitats';
 const CLUB_DATA = /^\/club\/(activities|reservations)$/;
 
 const [FULL, FREE] = [sessionId(GROUP.clubMatches, 0), sessionId(GROUP.clubMatches, 1)];
-
-async function pressAll(app: App, targets: readonly (string | RegExp)[]) {
-  for (const target of targets) await app.press(target);
-}
 
 describe.each(['hold', 'drop'] as const)('when the reload does not come (%s)', (how) => {
   test.each([
@@ -31,7 +27,7 @@ describe.each(['hold', 'drop'] as const)('when the reload does not come (%s)', (
   ] as const)('%s is not offered again on the old row', async (_, as, path, presses, again) => {
     const app = await startApp(path, { as });
     app[how]('GET', CLUB_DATA);
-    await pressAll(app, presses);
+    await app.pressAll(presses);
     await app.wait(UNTIL_RETRIES_END_MS);
     expect(await app.sees(again)).toBeDisabled();
   });
@@ -53,7 +49,7 @@ describe.each(['hold', 'drop'] as const)('when the reload does not come (%s)', (
   test('a cancelled session leaves the others free', async () => {
     const app = await startApp(ADMIN, { as: 'admin' });
     app[how]('GET', CLUB_DATA);
-    await pressAll(app, [`cancel-session-${FREE}`, 'Cancel·lar sessió']);
+    await app.pressAll([`cancel-session-${FREE}`, 'Cancel·lar sessió']);
     expect(await app.sees(`cancel-session-${FULL}`)).toBeEnabled();
   });
 
@@ -62,7 +58,7 @@ describe.each(['hold', 'drop'] as const)('when the reload does not come (%s)', (
     await app.press(`edit-prices-${ACTIVITY.clubMatches}`);
     await app.type('sheet-nonmember-price', '9');
     const recover = app[how]('GET', CLUB_DATA);
-    await pressAll(app, ['save-prices', "D'acord", `edit-prices-${ACTIVITY.clubMatches}`]);
+    await app.pressAll(['save-prices', "D'acord", `edit-prices-${ACTIVITY.clubMatches}`]);
     await app.seesNo('save-prices');
 
     recover();
@@ -74,7 +70,7 @@ describe.each(['hold', 'drop'] as const)('when the reload does not come (%s)', (
 test("one activity's late answer leaves another's prices open as typed", async () => {
   const app = await startApp(ADMIN, { as: 'admin' });
   const answer = app.hold('PATCH', /^\/admin\/club\/activities\//);
-  await pressAll(app, [`edit-prices-${ACTIVITY.clubFitness}`, 'save-prices', 'Tancar']);
+  await app.pressAll([`edit-prices-${ACTIVITY.clubFitness}`, 'save-prices', 'Tancar']);
   await app.press(`edit-prices-${ACTIVITY.clubMatches}`);
   await app.type('sheet-nonmember-price', '11');
 

@@ -1,6 +1,5 @@
 import { device } from '@test/fakes';
-import { startApp, type App } from '@test/startApp';
-import type { Target } from '@test/user';
+import { startApp } from '@test/startApp';
 
 import { GROUP, JUSTIFICATION, PLAYER, RECOVERY_REQUEST, SESSION } from '../../../demo-server/ids';
 
@@ -16,10 +15,6 @@ const MOVE = [
   'change-group-confirm',
   'Canviar de grup',
 ];
-
-async function pressAll(app: App, targets: Target[]) {
-  for (const target of targets) await app.press(target);
-}
 
 test.each([
   {
@@ -57,7 +52,7 @@ test.each([
 ])('$write holds its row until a good reload', async ({ path, reload, steps, held, free }) => {
   const app = await startApp(path, { as: 'family' });
   const recover = app.drop('GET', reload);
-  await pressAll(app, steps);
+  await app.pressAll(steps);
   await app.wait(8000);
   for (const button of held) expect(await app.sees(button)).toBeDisabled();
   for (const button of free) expect(await app.sees(button)).toBeEnabled();
@@ -79,7 +74,7 @@ test.each([
   const app = await startApp(path, { as: 'family' });
   device.picks = [{ name: 'informe.pdf' }];
   const answer = app.hold('POST', write);
-  await pressAll(app, steps);
+  await app.pressAll(steps);
   await app.go('/agenda');
   answer();
   await app.sees(told);

@@ -13,21 +13,10 @@ const REQUEST = `mode-change-${MODE_CHANGE.fits}`;
 const A_MINUTE = 60_000;
 const ALL_RETRIES = 8000;
 
-async function pressAll(app: App, ...targets: string[]) {
-  for (const target of targets) await app.press(target);
-}
-
 async function dismiss(app: App) {
   await backOutOfOverlay();
   await app.wait(500);
 }
-
-async function land(app: App, release: () => void) {
-  release();
-  await app.settle();
-}
-
-beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation(() => {}));
 
 describe('a match that somebody else has entered since it was last open', () => {
   const SCORER = { player_id: PLAYER.laia, goals: 2, assists: 0, minutes: 40 };
@@ -61,7 +50,7 @@ describe('a match that somebody else has entered since it was last open', () => 
     const release = app.hold('GET', path);
     await app.press(`taula-match-${COMING}`);
     for (const save of app.all('result-save')) expect(save).toBeDisabled();
-    await land(app, release);
+    await app.letThrough(release);
 
     await app.type('result-away-score', '0');
     await app.press('result-save');
@@ -86,8 +75,8 @@ describe('a match that somebody else has entered since it was last open', () => 
     const release = app.hold('GET', /attendance$/);
     await app.press(`taula-match-${COMING}`);
     await app.seesNo('attendance-save');
-    await land(app, release);
-    await pressAll(app, `attendance-${PLAYER.laia}-absent`, 'attendance-save');
+    await app.letThrough(release);
+    await app.pressAll([`attendance-${PLAYER.laia}-absent`, 'attendance-save']);
     expect(app.sent('POST', /attendance$/)).toEqual([
       { entries: expect.arrayContaining([{ player_id: PLAYER.pau, attended: true }]) },
     ]);
@@ -99,10 +88,10 @@ test('a mark taken back while the list is being saved goes out before the result
   const present = { match_id: 1, attended: true };
   const player_id = app.db.matchAttendance.first(present)?.player_id;
   const release = app.hold('POST', /attendance$/);
-  await pressAll(app, `attendance-${player_id}-absent`, 'attendance-save');
-  await pressAll(app, `attendance-${player_id}-present`, 'result-save');
+  await app.pressAll([`attendance-${player_id}-absent`, 'attendance-save']);
+  await app.pressAll([`attendance-${player_id}-present`, 'result-save']);
   expect(app.sent('POST', /result$/)).toEqual([]);
-  await land(app, release);
+  await app.letThrough(release);
   expect(app.db.matchAttendance.first({ ...present, player_id })).toBeDefined();
 });
 
@@ -143,9 +132,9 @@ test.each([
   await dismiss(app);
   await app.press(row.edit);
   await app.seesNo(row.field);
-  await land(app, answer);
+  await app.letThrough(answer);
   await app.seesNo(row.field);
-  await land(app, reload);
+  await app.letThrough(reload);
   expect(await app.sees(row.field)).toHaveDisplayValue('2');
 });
 
@@ -233,7 +222,7 @@ test.each<Decision>([
   const app = await startApp(row.path, { as: row.as ?? 'admin' });
   await row.reach?.(app);
   app.hold('GET', row.list);
-  await pressAll(app, ...row.decide);
+  await app.pressAll(row.decide);
   for (const target of row.locked) {
     const found = await app.sees(target);
     expect(found.type === 'Text' ? found.parent : found).toBeDisabled();
@@ -248,13 +237,13 @@ test('someone with two offices votes a second time only once the list shows the 
   await app.press('nominate-new');
   await choose(app, 'nominate-team', TEAM.pau);
   await choose(app, 'nominate-player', PLAYER.pau);
-  await pressAll(app, 'Desar', OK);
+  await app.pressAll(['Desar', OK]);
   const card = `nomination-${app.db.candidacies.first({ player_id: PLAYER.pau })?.id}`;
 
   const release = app.hold('GET', '/league/actives');
-  await pressAll(app, `${card}-accept`, 'President', OK);
+  await app.pressAll([`${card}-accept`, 'President', OK]);
   expect(await app.sees(`${card}-reject`)).toBeDisabled();
-  await land(app, release);
+  await app.letThrough(release);
   expect(await app.sees(`${card}-accept`)).toBeEnabled();
 });
 
@@ -304,7 +293,7 @@ test.each([
   await app.go(path);
   const refusal = Promise.withResolvers<Response>();
   app.intercept('POST', /(result|approve)$/, () => refusal.promise);
-  await pressAll(app, ...steps);
+  await app.pressAll(steps);
   await leave(app);
   refusal.resolve(Response.json({ error: { message: 'Massa tard.' } }, { status: 422 }));
   await app.sees('Massa tard.');
@@ -320,10 +309,10 @@ test.each([
   const release = app.hold('POST', /table-officials$/);
   await app.press('table-official-save');
   await dismiss(app);
-  await pressAll(app, 'table-official-add', 'table-official-save');
+  await app.pressAll(['table-official-add', 'table-official-save']);
   if (other) await choose(app, 'table-official-user', other);
-  await land(app, release);
-  await pressAll(app, OK, 'table-official-save');
+  await app.letThrough(release);
+  await app.pressAll([OK, 'table-official-save']);
   expect(app.sent('POST', /table-officials$/)).toEqual([{ user_id: USER.coach }, ...sentNext]);
 });
 
@@ -338,6 +327,6 @@ test('a load that was asked for before a recalculation does not bring the old ta
   lift();
   app.db.leagueTeams.update(TEAM.pau, { name: 'Falcons A' });
   await app.press('league-standings-recalculate');
-  await land(app, slowLoad.resolve);
+  await app.letThrough(slowLoad.resolve);
   await app.sees('Falcons A');
 });

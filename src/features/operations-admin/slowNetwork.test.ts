@@ -1,5 +1,5 @@
 import { t } from '@/i18n';
-import { startApp, type App } from '@test/startApp';
+import { startApp } from '@test/startApp';
 
 import { PAYMENT, RECOVERY_REQUEST } from '../../../demo-server/ids';
 
@@ -14,10 +14,6 @@ async function open(path: string) {
   const app = await startApp('/admin/configuracio', { as: 'admin' });
   await app.go(path);
   return app;
-}
-
-async function pressAll(app: App, targets: readonly (string | RegExp)[]) {
-  for (const target of targets) await app.press(target);
 }
 
 describe.each(['hold', 'drop'] as const)('when the reload does not come (%s)', (how) => {
@@ -56,12 +52,12 @@ describe.each(['hold', 'drop'] as const)('when the reload does not come (%s)', (
     const app = await open(path);
     app[how]('GET', list);
     app.log.length = 0;
-    await pressAll(app, presses.first);
+    await app.pressAll(presses.first);
     await app.wait(UNTIL_RETRIES_END_MS);
-    await pressAll(app, presses.again);
+    await app.pressAll(presses.again);
     await app.goBack();
     await app.go(path);
-    await pressAll(app, presses.again);
+    await app.pressAll(presses.again);
     await app.seesNo('app-dialog');
     expect(app.log.filter(({ method }) => method !== 'GET')).toHaveLength(1);
   });
@@ -69,7 +65,7 @@ describe.each(['hold', 'drop'] as const)('when the reload does not come (%s)', (
   test('a request that has had its options is offered no others', async () => {
     const app = await open(`/admin/recuperacions/${validated}`);
     app[how]('GET', `/recovery-requests/${validated}`);
-    await pressAll(app, ['Buscar sessions candidates', /^recovery-candidate-/, 'recovery-propose']);
+    await app.pressAll(['Buscar sessions candidates', /^recovery-candidate-/, 'recovery-propose']);
     await app.wait(UNTIL_RETRIES_END_MS);
     await app.press('Buscar sessions candidates');
     await app.seesNo('recovery-propose');
@@ -83,7 +79,7 @@ describe.each(['hold', 'drop'] as const)('when the reload does not come (%s)', (
     await app.press(row);
     await app.type(field, 'Nom nou');
     const recover = app[how]('GET', list);
-    await pressAll(app, ['Desar', row]);
+    await app.pressAll(['Desar', row]);
     await app.seesNo('Desar');
 
     recover();
@@ -94,7 +90,7 @@ describe.each(['hold', 'drop'] as const)('when the reload does not come (%s)', (
   test('the parameters do not open on their old values', async () => {
     const app = await open('/admin/parametres');
     const recover = app[how]('GET', PARAMETERS);
-    await pressAll(app, ['Jun', 'Enrere']);
+    await app.pressAll(['Jun', 'Enrere']);
     await app.go('/admin/parametres');
     await app.seesNo('Set');
 
@@ -112,12 +108,12 @@ test('a saved month outlasts a list asked for before it, and a later refusal', a
     const asItWasAsked = await answer();
     return new Promise((resolve) => answers.push(() => resolve(asItWasAsked)));
   });
-  await pressAll(app, ['param-switch-club_pause_enabled', 'Jun']);
+  await app.pressAll(['param-switch-club_pause_enabled', 'Jun']);
   answers[0]?.();
   await app.settle();
 
   const lift = app.fail('PUT', MONTHS, 422);
-  await pressAll(app, ['Gen', OK]);
+  await app.pressAll(['Gen', OK]);
   lift();
   await app.press('Set');
   expect(app.sent('PUT', MONTHS).at(-1)).toEqual({ value: [6, 7, 8, 9] });
@@ -138,7 +134,7 @@ test.each([
   const app = await open(path);
   const answer = app.hold('POST', /(movements|send)$/);
   for (const field of fields) await app.type(field, '50');
-  await pressAll(app, send);
+  await app.pressAll(send);
   for (const field of fields) await app.type(field, '75');
 
   answer();
@@ -167,7 +163,7 @@ test('a broadcast answered after its screen was left says that it went out', asy
   const app = await open('/admin/notificacions');
   const answer = app.hold('POST', /send$/);
   for (const field of ['notif-title', 'notif-body']) await app.type(field, 'Avís');
-  await pressAll(app, ['notif-send-btn', 'Enviar', 'Enrere']);
+  await app.pressAll(['notif-send-btn', 'Enviar', 'Enrere']);
   answer();
   await app.sees(t('admin.notifications.sent'));
 });

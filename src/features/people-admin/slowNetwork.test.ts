@@ -21,10 +21,6 @@ const RETRY = 'Tornar-ho a provar';
 
 const start = (path: string) => startApp(path, { as: 'admin' });
 
-async function pressAll(app: App, targets: readonly string[]) {
-  for (const target of targets) await app.press(target);
-}
-
 async function dismissAlert(app: App) {
   if (app.all("D'acord").length > 0) await app.press("D'acord");
 }
@@ -113,7 +109,7 @@ test('a profile that was stored before its own fields failed is not undone by th
   await app.press('hub-edit-data');
   await app.type('admin-edit-allergies', 'Cacauets');
   await app.type('admin-edit-custom-club_federat', 'CE Riera');
-  await pressAll(app, ['Desar', "D'acord", 'Cancel·lar', 'hub-edit-data', 'Desar']);
+  await app.pressAll(['Desar', "D'acord", 'Cancel·lar', 'hub-edit-data', 'Desar']);
   expect(app.sent('PATCH', `/admin${RECORD}`)).toMatchObject([
     { allergies: 'Cacauets' },
     { allergies: 'Cacauets' },
@@ -190,9 +186,9 @@ describe.each<{
     const app = await start(screen);
     const answer = Promise.withResolvers<Response>();
     app.intercept(...write, () => answer.promise);
-    await pressAll(app, first);
+    await app.pressAll(first);
     await app.press('Tancar');
-    await pressAll(app, second);
+    await app.pressAll(second);
 
     answer.resolve(json({}, status));
     await app.wait(1000);
@@ -213,7 +209,7 @@ describe('a decision whose reload fails', () => {
     const app = await start('/admin');
     await app.go('/admin/validacions');
     const lift = app.drop('GET', QUEUE);
-    await pressAll(app, [level(app), ...decide]);
+    await app.pressAll([level(app), ...decide]);
     await app.wait(RETRIES_MS);
     await app.goBack();
     await app.go('/admin/validacions');
@@ -231,7 +227,7 @@ describe('a decision whose reload fails', () => {
   test('a fee is not recharged twice', async () => {
     const app = await start(`/admin/jugadors/${PLAYER.nil}`);
     app.drop('GET', /recharge$/);
-    await pressAll(app, ['hub-matricula-recharge', 'Sí, afegir-ho a la propera quota', "D'acord"]);
+    await app.pressAll(['hub-matricula-recharge', 'Sí, afegir-ho a la propera quota', "D'acord"]);
     await app.wait(RETRIES_MS);
     expect(await app.sees('hub-matricula-recharge')).toBeDisabled();
   });
@@ -241,7 +237,7 @@ describe('a decision whose reload fails', () => {
     await app.press('Clara Domènech Ros');
     const lift = app.drop('GET', /schedules/);
     const assign = ['staff-grup', `staff-grup-option-${GROUP.aleviMonday}`, 'Assignar-li el grup'];
-    await pressAll(app, [...assign, ...assign]);
+    await app.pressAll([...assign, ...assign]);
     expect(app.requests('POST', /coach/)).toHaveLength(1);
 
     lift();
@@ -253,7 +249,7 @@ describe('a decision whose reload fails', () => {
     const app = await start(HUB);
     const lift = app.drop('GET', /wallet$/);
     const give = ['hub-coins', '+15', 'Aplicar'];
-    await pressAll(app, [...give, "D'acord", ...give]);
+    await app.pressAll([...give, "D'acord", ...give]);
     expect(app.sent('POST', /movements$/)).toHaveLength(1);
 
     lift();
@@ -266,7 +262,7 @@ describe('a decision whose reload fails', () => {
 test('the hub of a profile that was discarded meanwhile no longer shows it', async () => {
   const app = await start(`/admin/jugadors/${pendingBoy}`);
   await app.go('/admin/validacions');
-  await pressAll(app, [`descartar-${pendingBoy}`, 'Descartar el perfil']);
+  await app.pressAll([`descartar-${pendingBoy}`, 'Descartar el perfil']);
   await app.go(`/admin/jugadors/${pendingBoy}`);
   await app.sees('Sense dades');
 });
@@ -276,9 +272,9 @@ test('a validated profile can be edited while the queue fails to reload', async 
   await app.go('/admin/validacions');
   app.drop('GET', '/admin/players/pendents');
   const level = app.db.nivells.get(NIVELL.advanced).name;
-  await pressAll(app, [`nivell-${pendingBoy}-${level}`, `validar-${pendingBoy}`, "D'acord"]);
+  await app.pressAll([`nivell-${pendingBoy}-${level}`, `validar-${pendingBoy}`, "D'acord"]);
   await app.go(`/admin/jugadors/${pendingBoy}`);
-  await pressAll(app, ['hub-edit-data', 'Desar']);
+  await app.pressAll(['hub-edit-data', 'Desar']);
   expect(app.sent('PATCH', /players/)).toMatchObject([{ nivell_id: NIVELL.advanced }]);
 });
 
@@ -297,7 +293,7 @@ test.each([
 ])('%s answered under another screen does not close that one', async (_, send) => {
   const app = await start(HUB);
   const releases = [app.hold('PATCH', /./), app.hold('POST', /grant$/)];
-  await pressAll(app, send);
+  await app.pressAll(send);
   await app.go('/(app)/agenda');
   for (const release of releases) release();
   await app.wait(1000);
@@ -311,7 +307,7 @@ test('an import that was left takes no other meanwhile, and tells how it went', 
     await app.go('/admin/importar');
     device.picks.push({ name, type: null });
     const group = `import-group-${GROUP.keepersFriday}`;
-    await pressAll(app, ['Escola La Riera', 'Conveni La Riera', group, 'import-file', 'Importar']);
+    await app.pressAll(['Escola La Riera', 'Conveni La Riera', group, 'import-file', 'Importar']);
     await app.goBack();
   }
   expect(app.requests('POST', /import$/)).toHaveLength(1);

@@ -189,8 +189,8 @@ test.each([
 ])('a form whose save is answered behind %s only closes itself', async (_, cover) => {
   const app = await startApp('/agenda', { as: 'admin' });
   await app.go(EVALUATION_FORM);
-  const answer = app.hold(METHOD, /evaluations/);
-  await app.press('SAVE');
+  const answer = app.hold('PATCH', /evaluations/);
+  await app.press('evaluate-save-btn');
   await cover(app);
   const shown = screenOf(app);
   answer();
@@ -200,7 +200,7 @@ test.each([
 
 test.each([
   ['tableOfficial', [routes.admin.league.match(12), routes.coins(), routes.admin.home], '/'],
-  ['importedFamily', [POLICY, routes.home], '/consentiment'],
+  ['importedFamily', [POLICY, routes.public.landing], '/consentiment'],
 ] as const)('a guard that waited out of view still turns away the %s', async (as, visits, path) => {
   const app = await startApp('/', { as });
   for (const route of visits) await app.go(route);

@@ -1,6 +1,11 @@
 export { BackScreen, type BackScreenProps } from './BackScreen';
 export { GestEnrereVoraEsquerra } from './GestEnrereVoraEsquerra';
 export { Redirect } from './Redirect';
-export { reiniciaHistorialA, rutaAnterior, useHasEarlierScreen } from './routeHistory';
+export {
+  reiniciaHistorialA,
+  rutaAnterior,
+  stepForwardTo,
+  useHasEarlierScreen,
+} from './routeHistory';
 export { isPlayerFile } from './routePaths';
 export { useBackToCaller, useHandOver, useTornarEnrere } from './useTornarEnrere';

@@ -1,4 +1,5 @@
-import type { NavigationState } from 'expo-router/react-navigation';
+import { NavigationRouteContext, type NavigationState } from 'expo-router/react-navigation';
+import { use } from 'react';
 
 import { firstParam } from '../routeParams';
 import { ONE_SHOT_PARAMS, withQuery } from '../routes';
@@ -15,13 +16,14 @@ function navigatorOf({ state }: Route): NavigationState | null {
 }
 
 /** The screen in view and the layouts around it, outermost first. */
-function routesInView(state: NavigationState | null | undefined): Route[] {
+function routesInView(state: NavigationState | null): Route[] {
   const route = state?.routes[state.index];
   return route ? [route, ...routesInView(navigatorOf(route))] : [];
 }
 
-export function keysInView(state: NavigationState | undefined): string[] {
-  return routesInView(state).map(({ key }) => key);
+/** The key of the screen or the layout that the caller is drawn in. */
+export function useRouteKey(): string {
+  return use(NavigationRouteContext)?.key ?? '';
 }
 
 /** The link names the route group because "/" and "/club" each stand for more than one screen. */
@@ -37,7 +39,8 @@ export function screenInView(state: NavigationState, path: string): Omit<Visit, 
 
   return {
     link: withQuery(group ? `/${group.name}${path}` : path, Object.fromEntries(query)),
-    keys: keysInView(state),
+    keys: branch.map(({ key }) => key),
+    tab: group?.name === SIGNED_IN_GROUP ? branch[branch.indexOf(group) + 1]?.name : undefined,
   };
 }
 

@@ -4,11 +4,11 @@ import { useEffectEvent, useLayoutEffect } from 'react';
 import { useAuthStore } from '@/store/auth.store';
 
 import { barTabKeys } from '../tabs/navTabs';
-import { registraRuta, useHistory } from './routeHistory';
+import { reachableKeys, registraRuta, useHistory } from './routeHistory';
 import { keepOnly, screenInView } from './screenTree';
 
 /**
- * Records every screen shown, and closes those that back no longer leads to. The router closes a
+ * Records every screen shown, and closes those that nothing leads back to. The router closes a
  * screen only when its own stack pops it: left for another tab or route group, it would go on
  * loading out of sight, and open next time as it was left.
  */
@@ -20,8 +20,8 @@ export function useRegistreDeRutes(): void {
 
   const record = useEffectEvent(() => registraRuta(path, screen));
   const closeScreensLeft = useEffectEvent(() => {
-    const keys = new Set([...screen.keys, ...useHistory.getState().flatMap((visit) => visit.keys)]);
     const barTabs = barTabKeys(useAuthStore.getState().user?.tavmir_roles);
+    const keys = new Set([...screen.keys, ...reachableKeys(barTabs)]);
     const payload = keepOnly(state, { keys, barTabs });
     // Not queued: by its turn, this tree would undo the navigations queued before it.
     if (payload && payload !== state) {
@@ -31,7 +31,7 @@ export function useRegistreDeRutes(): void {
 
   // The history lives as long as the root layout that mounts this.
   useLayoutEffect(() => {
-    useHistory.setState([], true);
+    useHistory.setState(useHistory.getInitialState());
     return useHistory.subscribe(() => closeScreensLeft());
   }, []);
 

@@ -82,13 +82,6 @@ function Confirmation({ onAnswer, ...options }: ConfirmationProps) {
           text={t('confirmDades.errorEstat')}
         />
       )}
-      {form.hasSaveFailed && (
-        <Notice
-          tone="warning"
-          testID="confirmacio-error-desant"
-          text={t('confirmDades.errorDesant')}
-        />
-      )}
 
       {form.questions.length > 0 && (
         <Section title={t('confirmDades.autoritzacions')} gap="md">
@@ -110,6 +103,13 @@ function Confirmation({ onAnswer, ...options }: ConfirmationProps) {
           tone="warning"
           testID="confirmacio-cal-participacio"
           text={t('consent.mustAcceptParticipation')}
+        />
+      )}
+      {form.hasSaveFailed && (
+        <Notice
+          tone="warning"
+          testID="confirmacio-error-desant"
+          text={t('confirmDades.errorDesant')}
         />
       )}
 

@@ -88,7 +88,10 @@ test('a failed save keeps the sheet and its answers, which another child does no
   await app.press('confirmacio-images-si');
   app.drop('POST', CONSENT_PATH);
   await app.press('confirmacio-confirmar');
-  await app.sees('confirmacio-error-desant');
+  // Next to the button: above the questions it would be scrolled out of sight.
+  expect(await app.sees('confirmacio-dades')).toHaveTextContent(
+    /abans de continuar\.Confirmo que és correcte$/,
+  );
   expect(await app.sees('confirmacio-confirmar')).toBeEnabled();
 
   await openFor(app, PLAYER.pau);

@@ -1,5 +1,5 @@
-import { render, screen } from '@testing-library/react-native';
-import { View } from 'react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { device } from '@test/fakes';
 import { startApp } from '@test/startApp';
@@ -53,6 +53,20 @@ test.each(['/enlloc', '/_sitemap'])('the unknown path %s offers the way home', a
   await app.press('not-found-home');
   await app.sees('tab-index');
   await app.seesNo('forced-date-banner');
+});
+
+test("a visitor's screen, which has no tab bar, keeps clear of the system's navigation bar", async () => {
+  const app = await start('/pagines');
+  const [safeArea] = screen.container.queryAll(({ type }) => type === 'RNCSafeAreaProvider');
+  await fireEvent(safeArea ?? screen.container, 'insetsChange', {
+    nativeEvent: { insets: { top: 32, bottom: 48, left: 0, right: 0 } },
+  });
+
+  const paddings: unknown[] = [];
+  for (let box = (await app.sees('public-page-preus')).parent; box; box = box.parent) {
+    paddings.push(StyleSheet.flatten(box.props.style)?.paddingBottom);
+  }
+  expect(paddings).toContain(48);
 });
 
 test('a screen that throws is replaced by the error page', async () => {

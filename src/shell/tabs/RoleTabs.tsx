@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useAuthStore } from '@/store/auth.store';
 import { usePlayerStore } from '@/store/player.store';
-import { FIXED_ROOM_SCALE, fonts, Icon, scaledType, theme, useHeldScale } from '@/ui';
+import { FIXED_ROOM_SCALE, fonts, Icon, scaledType, theme, useHeldScale, useTextScale } from '@/ui';
 
 import { PlayerSwitcherTrigger } from '../family/PlayerSwitcherTrigger';
 import { useIsGuardian } from '../roles';
@@ -18,6 +18,8 @@ const BAR_HEIGHT = 56;
 /** The navigator's sizes on a phone. */
 const LABEL_TYPE = { fontSize: 10, lineHeight: 14 };
 const TITLE_TYPE = { fontSize: 20 };
+/** "Els meus fills" needs more than an equal share of a narrow phone's bar. */
+const CHILDREN_TAB_SHARE = 1.3;
 
 function useFamily(): Family {
   const guardianName = useAuthStore((state) => state.user?.first_name);
@@ -40,6 +42,7 @@ export function RoleTabs() {
   const path = usePathname();
   const insets = useSafeAreaInsets();
   const heldScale = useHeldScale(FIXED_ROOM_SCALE);
+  const scale = useTextScale(FIXED_ROOM_SCALE);
 
   const tabs = buildNavTabs(roles);
 
@@ -64,6 +67,7 @@ export function RoleTabs() {
     >
       {tabs.map((tab) => {
         const { title, icon } = tabAppearance(tab, family);
+        const isWide = tab.key === 'jugadors' && !family?.child;
         return (
           <Tabs.Screen
             key={tab.key}
@@ -72,6 +76,7 @@ export function RoleTabs() {
               title,
               headerShown: showsTabHeader(tab.key, path),
               tabBarButtonTestID: `tab-${tab.key}`,
+              tabBarItemStyle: isWide && { flexGrow: CHILDREN_TAB_SHARE * scale },
               tabBarIcon: ({ color, size }) => (
                 <Icon name={icon} size={size} color={String(color)} />
               ),
@@ -96,7 +101,14 @@ export function RoleTabs() {
 
 const styles = StyleSheet.create({
   bar: { backgroundColor: '#070E1F', borderTopWidth: 1, borderTopColor: '#1A3A6E' },
-  label: { fontFamily: fonts.medium, lineHeight: LABEL_TYPE.lineHeight },
+  // A label may use most of its button's padding. The browser would hold it to 100%.
+  label: {
+    alignSelf: 'stretch',
+    maxWidth: '150%',
+    marginHorizontal: -4,
+    fontFamily: fonts.medium,
+    lineHeight: LABEL_TYPE.lineHeight,
+  },
   surface: { backgroundColor: SHELL_BACKGROUND },
   title: { fontFamily: fonts.heading },
   headerRight: { paddingRight: 16 },

@@ -2,6 +2,7 @@ import { hashKey, type QueryKey, skipToken, useQuery } from '@tanstack/react-que
 
 import { type ListBody, listMeta, unwrapList } from '@/api-client';
 import { t } from '@/i18n';
+import { withSameId } from '@/lib/collections';
 import { isFirstLoad } from '@/lib/loadState';
 
 import { useAlertingMutation } from '../mutations/useAlertingMutation';
@@ -57,7 +58,7 @@ export function useAdminCrud<
     blank: formInitial,
     edits: {
       source: list,
-      find: (items, opened: Item) => items.find(({ id }) => id === opened.id),
+      find: withSameId<Item>,
       toForm: itemToForm,
     },
     mutationFn: ({ form, item }) =>

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { withSameId } from '@/lib/collections';
 import { refusal, renderKit, slowly } from '@test/renderKit';
 
 import { Button, CrudSheet, Input, Text, useAlertingMutation, useSheetForm } from '..';
@@ -152,7 +153,7 @@ describe('a sheet', () => {
       blank: { name: '' },
       edits: {
         source: list,
-        find: (all, opened: Row) => all.find(({ id }) => id === opened.id),
+        find: withSameId<Row>,
         toForm: ({ name }) => ({ name }),
       },
       mutationFn: ({ form, item }) => send({ id: item?.id, ...form }),

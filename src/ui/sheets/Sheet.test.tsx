@@ -9,7 +9,7 @@ import { Sheet } from './Sheet';
 
 function reasonSheet(open: boolean, onClose: () => void) {
   return (
-    <Sheet open={open} onClose={onClose} title="Motiu" testID="sheet">
+    <Sheet open={open} onClose={onClose} title="Motiu" subtitle="Sessió de dilluns" testID="sheet">
       <Input testID="reason" />
     </Sheet>
   );
@@ -38,7 +38,7 @@ test.each([
   expect(onClose).toHaveBeenCalledTimes(closings);
 });
 
-test('above the keyboard a sheet gives up its top gap and the room of the navigation bar', async () => {
+test('above the keyboard a sheet gives up its top gap, the navigation bar’s room and most of its heading', async () => {
   const keyboard = (event: string) =>
     act(() => DeviceEventEmitter.emit(event, { endCoordinates: { screenY: 332, height: 260 } }));
   await render(
@@ -50,9 +50,12 @@ test('above the keyboard a sheet gives up its top gap and the room of the naviga
   await keyboard('keyboardDidShow');
   expect(screen.getByTestId('sheet')).toHaveStyle({ maxHeight: '100%' });
   expect(screen.getByTestId('sheet')).not.toHaveStyle({ paddingBottom: 48 });
+  expect(screen.getByText('Motiu')).toHaveProp('numberOfLines', 1);
+  expect(screen.queryByText('Sessió de dilluns')).toBeNull();
 
   await keyboard('keyboardDidHide');
   expect(screen.getByTestId('sheet')).toHaveStyle({ maxHeight: '90%', paddingBottom: 48 });
+  expect(screen.getByText('Sessió de dilluns')).toBeTruthy();
 });
 
 test('a closed sheet draws nothing and opens afresh', async () => {

@@ -14,6 +14,7 @@ import { t } from '@/i18n';
 import { IconButton } from '../primitives/IconButton';
 import { Column, Row } from '../primitives/layout';
 import { Text } from '../primitives/Text';
+import { FIXED_ROOM_SCALE } from '../primitives/textScale';
 import { useInsets } from '../screen/insets';
 import { radius, space, type Space } from '../theme/metrics';
 import { T } from '../theme/palette';
@@ -21,6 +22,8 @@ import { Backdrop } from './Backdrop';
 import { OverlayPortal } from './OverlayPortal';
 import { useKeyboardShown } from './useKeyboardShown';
 import { useSheetDrag } from './useSheetDrag';
+
+const ONE_LINE = { numberOfLines: 1, maxScale: FIXED_ROOM_SCALE };
 
 type Share = `${number}%`;
 
@@ -76,9 +79,10 @@ function OpenSheet({
   const insets = useInsets();
   const { offset, dragHandlers } = useSheetDrag(onClose);
   const content = [styles.content, { gap: space[gap] }, bodyStyle];
+  const isTyping = useKeyboardShown();
   // The keyboard covers the navigation bar and leaves little room, so the sheet takes all of it.
   // Android then scrolls the focused field into the smaller body by itself.
-  const size: ViewStyle = useKeyboardShown()
+  const size: ViewStyle = isTyping
     ? { height: height && '100%', maxHeight: '100%' }
     : { height, maxHeight, paddingBottom: insets.bottom };
 
@@ -97,6 +101,7 @@ function OpenSheet({
                 <SheetTitle
                   title={title}
                   subtitle={subtitle}
+                  isBrief={isTyping}
                   onClose={onClose}
                   closeTestID={closeTestID}
                 />
@@ -122,19 +127,19 @@ function OpenSheet({
   );
 }
 
-function SheetTitle({
-  title,
-  subtitle,
-  onClose,
-  closeTestID,
-}: Pick<SheetProps, 'title' | 'subtitle' | 'onClose' | 'closeTestID'>) {
+type SheetTitleProps = Pick<SheetProps, 'title' | 'subtitle' | 'onClose' | 'closeTestID'> & {
+  /** One line only: above the keyboard, each further one would be taken from the fields. */
+  isBrief: boolean;
+};
+
+function SheetTitle({ title, subtitle, isBrief, onClose, closeTestID }: SheetTitleProps) {
   return (
     <Row align="start" padX="xl" style={styles.titleRow}>
       <Column flex gap="xxs">
-        <Text variant="title" role="heading" selectable={false}>
+        <Text variant="title" role="heading" selectable={false} {...(isBrief && ONE_LINE)}>
           {title}
         </Text>
-        {subtitle ? <Text variant="small">{subtitle}</Text> : null}
+        {subtitle && !isBrief ? <Text variant="small">{subtitle}</Text> : null}
       </Column>
       <View style={styles.close}>
         <IconButton

@@ -17,11 +17,14 @@ import { PhoneList } from './PhoneList';
 import { BillingCard, ProfileCard } from './profileCards';
 import { ProfileEditor } from './ProfileEditor';
 
-export function AccountScreen() {
+/** Only the first load hides the screen: signing out stays within reach while a failed one repeats. */
+function useMe() {
   const account = useQuery(myAccountQuery());
-  const me = account.data;
-  // Only the first load hides the screen: signing out stays within reach while a failed one repeats.
-  const isLoading = isFirstLoad(account);
+  return { account, me: account.data, isLoading: isFirstLoad(account) };
+}
+
+export function AccountScreen() {
+  const { account, me, isLoading } = useMe();
   const { data: wallet } = useQuery(myWalletQuery(0));
   const [isEditing, setEditing] = useState(false);
   const startEdit = () => setEditing(true);

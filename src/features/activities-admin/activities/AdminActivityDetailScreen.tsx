@@ -7,7 +7,7 @@ import { activitySchedulesQuery } from '@/queries/schedules';
 import { BackScreen, Redirect } from '@/shell/back';
 import { useIdParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
-import { Card, EmptyState, Text, UntilFilled, useBusyRows, useFreshRecord } from '@/ui';
+import { Card, EmptyState, Text, UntilFilled, useFreshRecord, useSendingRows } from '@/ui';
 
 import { ActivityGroups } from './ActivityGroups';
 import { ActivityPlans } from './ActivityPlans';
@@ -25,7 +25,9 @@ function ActivityDetail({ activityId }: { activityId: number }) {
   const record = useQuery(adminActivityQuery(activityId));
   const groups = useQuery(activitySchedulesQuery(activityId));
   const activity = record.data;
-  const filling = useFreshRecord(record, { isBeingSaved: useBusyRows(ACTIVITY_SAVE)(activityId) });
+  const filling = useFreshRecord(record, {
+    isBeingSaved: useSendingRows(ACTIVITY_SAVE)(activityId),
+  });
 
   return (
     <BackScreen

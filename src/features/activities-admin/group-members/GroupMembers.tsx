@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { memo, useState } from 'react';
 
 import { queryKeys } from '@/api-client';
 import { t } from '@/i18n';
@@ -10,8 +10,11 @@ import { EnrollmentsBlock } from './EnrollmentsBlock';
 import { useGroupCoaches } from './useGroupCoaches';
 import { useGroupEnrollments } from './useGroupEnrollments';
 
-/** The coaches and the players of a group: the current ones, or all that it ever had. */
-export function GroupMembers({
+/**
+ * The coaches and the players of a group: the current ones, or all that it ever had. They stand
+ * under its form, and are too many to draw again for each letter typed there.
+ */
+export const GroupMembers = memo(function GroupMembers({
   activityId,
   scheduleId,
 }: {
@@ -43,4 +46,4 @@ export function GroupMembers({
       <EnrollmentsBlock {...enrollments} />
     </>
   );
-}
+});

@@ -2,6 +2,7 @@ import type { UseQueryResult } from '@tanstack/react-query';
 
 import { clubAdminApi, queryKeys, type ClubActivity } from '@/api-client';
 import { t } from '@/i18n';
+import { withSameId } from '@/lib/collections';
 import { useSheetForm } from '@/ui';
 
 import { priceFormOf, pricesOf } from './priceRules';
@@ -13,7 +14,7 @@ export function usePricesForm(activities: UseQueryResult<ClubActivity[]>) {
     blank: NO_PRICES,
     edits: {
       source: activities,
-      find: (all, opened: ClubActivity) => all.find(({ id }) => id === opened.id),
+      find: withSameId<ClubActivity>,
       toForm: priceFormOf,
     },
     async mutationFn({ item, form }) {

@@ -15,9 +15,9 @@ import {
   ProveidorIdFitxa,
   Screen,
   UntilFilled,
-  useBusyRows,
   useFreshRecord,
   usePlayerIdDeLaFitxa,
+  useSendingRows,
 } from '@/ui';
 
 import { EvaluationForm } from './EvaluationForm';
@@ -65,7 +65,7 @@ function EvaluationLoader({
     ...evaluationQuery(playerId ?? 0, evaluationId ?? 0),
     enabled: hasRecord,
   });
-  const isBeingSaved = useBusyRows(EVALUATION_SAVES)(evaluationId);
+  const isBeingSaved = useSendingRows(EVALUATION_SAVES)(evaluationId);
   const { record, ...filling } = useFreshRecord(hasRecord ? evaluation : undefined, {
     isBeingSaved,
   });

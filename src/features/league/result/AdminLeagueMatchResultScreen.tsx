@@ -7,7 +7,7 @@ import { adminMatchQuery } from '@/queries/leagueMatches';
 import { BackScreen } from '@/shell/back';
 import { useIdParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
-import { Column, EmptyState, LoadFailedState, Text, useBusyRows, useFreshRecord } from '@/ui';
+import { Column, EmptyState, LoadFailedState, Text, useFreshRecord, useSendingRows } from '@/ui';
 
 import { ResultEntry } from './ResultEntry';
 import { hasSavedResult, matchSubtitle } from './resultRules';
@@ -16,7 +16,7 @@ import { MATCH_RESULT } from './useResultForm';
 export function AdminLeagueMatchResultScreen() {
   const matchId = useIdParam();
   const query = useQuery({ ...adminMatchQuery(matchId ?? 0), enabled: matchId !== null });
-  const isBeingSaved = useBusyRows(MATCH_RESULT)(matchId);
+  const isBeingSaved = useSendingRows(MATCH_RESULT)(matchId);
   const { record: match, ...filling } = useFreshRecord(query, { opening: matchId, isBeingSaved });
   const frame = { title: t('league.result.title'), fallback: routes.admin.league.teams };
 

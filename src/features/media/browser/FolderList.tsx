@@ -10,15 +10,15 @@ import {
   IconBox,
   IconButton,
   Input,
-  type RecordSource,
   Row,
   space,
   Tappable,
   Text,
   UntilFilled,
-  useBusyRows,
   useFreshRecord,
   useReflows,
+  useSendingRows,
+  type RecordSource,
 } from '@/ui';
 
 import { RowAction } from '../assets/RowAction';
@@ -164,7 +164,7 @@ type RenameRowProps = Pick<FolderActions, 'source'> & {
 };
 
 function RenameRow({ folderId, source, onRename, onLeave }: RenameRowProps) {
-  const isBeingSaved = useBusyRows(FOLDER_NAME)(folderId);
+  const isBeingSaved = useSendingRows(FOLDER_NAME)(folderId);
   const { record: folders, ...filling } = useFreshRecord(source, { isBeingSaved });
   const name = folders?.find(({ id }) => id === folderId)?.name ?? '';
   const [edited, setTyped] = useState<string>();

@@ -6,6 +6,7 @@ import {
   queryKeys,
 } from '@/api-client';
 import { t } from '@/i18n';
+import { withSameId } from '@/lib/collections';
 import { confirmaAccioDelicada, useAlertingMutation, useBusyRows, useSheetForm } from '@/ui';
 
 import { nivellDAsset } from '../levels/accessLevels';
@@ -38,7 +39,7 @@ export function useAssetActions({ assetsSource, assetsKey, countKeys }: FolderCo
     blank: NO_TEXTS,
     edits: {
       source: assetsSource,
-      find: (assets, opened: MediaAsset) => assets.find(({ id }) => id === opened.id),
+      find: withSameId<MediaAsset>,
       toForm: ({ title, caption }) => ({ title: title ?? '', caption: caption ?? '' }),
     },
     mutationFn: async ({ item, form: { title, caption } }) =>

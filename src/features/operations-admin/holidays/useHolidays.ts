@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 
 import { type AdminHoliday, adminHolidaysApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
+import { withSameId } from '@/lib/collections';
 import { isFirstLoad } from '@/lib/loadState';
 import { adminHolidaysQuery } from '@/queries/adminReference';
 import { useAlertingMutation, useSheetForm } from '@/ui';
@@ -32,7 +33,7 @@ export function useHolidays() {
     blank: BLANK_HOLIDAY,
     edits: {
       source: query,
-      find: (holidays, opened: AdminHoliday) => holidays.find(({ id }) => id === opened.id),
+      find: withSameId<AdminHoliday>,
       toForm: holidayToForm,
     },
     mutationFn: sendHoliday,

@@ -5,7 +5,7 @@ import { t } from '@/i18n';
 import { configParametersQuery } from '@/queries/operations';
 import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
-import { Card, Text, UntilFilled, useBusyRows, useFreshRecord } from '@/ui';
+import { Card, Text, UntilFilled, useFreshRecord, useSendingRows } from '@/ui';
 
 import { PauseMonthsRow, SwitchRow } from './choiceRows';
 import { type Editor, editorFor, parameterLabel } from './parameterRules';
@@ -25,7 +25,7 @@ const ROWS: Record<Editor, ComponentType<ParameterRowProps>> = {
 export function AdminParamsScreen() {
   const query = useQuery(configParametersQuery());
   // A row saves whenever it is touched, so none is shown from a list that is known to be old.
-  const filling = useFreshRecord(query, { isBeingSaved: useBusyRows(PARAMETER_SAVES)() });
+  const filling = useFreshRecord(query, { isBeingSaved: useSendingRows(PARAMETER_SAVES)() });
   const isListFresh = !query.isFetching && !query.isError;
   const parameters = query.data?.filter(({ param_key }) => param_key) ?? [];
 

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 
 import { type Observation, observationsApi, queryKeys } from '@/api-client';
 import { BLANK_OBSERVATION, type ObservationDraft } from '@/features/player-file';
-import { newestFirst } from '@/lib/collections';
+import { newestFirst, withSameId } from '@/lib/collections';
 import { todayLocalISO } from '@/lib/dates';
 import { isFirstLoad } from '@/lib/loadState';
 import { playerObservationsQuery } from '@/queries/observations';
@@ -28,7 +28,7 @@ export function usePlayerComments(playerId: number) {
     blank: draftOf(null),
     edits: {
       source: comments,
-      find: (rows, opened: Observation) => rows.find(({ id }) => id === opened.id),
+      find: withSameId<Observation>,
       toForm: draftOf,
     },
     mutationFn({ form: { observation_date, ...draft }, item }) {

@@ -5,7 +5,7 @@ import { adminPlayerFieldLabelsApi, type PlayerFieldLabel, queryKeys } from '@/a
 import { isFirstLoad } from '@/lib/loadState';
 import { sendInOrder } from '@/lib/sendInOrder';
 import { adminPlayerFieldLabelsQuery } from '@/queries/adminPeople';
-import { useAlertingMutation, useBusyRows, useFreshRecord } from '@/ui';
+import { useAlertingMutation, useFreshRecord, useSendingRows } from '@/ui';
 
 import { changedRows, currentValue, type LabelEdits, type LabelValue } from './fieldRules';
 
@@ -17,7 +17,7 @@ const NO_EDITS: LabelEdits = new Map();
 
 export function useSystemLabels() {
   const labels = useQuery(adminPlayerFieldLabelsQuery());
-  const isBeingSaved = useBusyRows(SUBJECT)();
+  const isBeingSaved = useSendingRows(SUBJECT)();
   const filling = useFreshRecord(labels, { isBeingSaved });
   // The form stays open after a save, and goes on from what that has stored until the list shows it.
   const [stored, setStored] = useState(NO_EDITS);

@@ -1,6 +1,7 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 
 import { adminStaffApi, queryKeys, type StaffMember } from '@/api-client';
+import { withSameId } from '@/lib/collections';
 import { useAlertingMutation, useSheetForm } from '@/ui';
 
 import { canCreate, changesBody, createBody, EMPTY_STAFF_FORM, staffForm } from './staffRules';
@@ -19,7 +20,7 @@ export function useStaffEditor(list: UseQueryResult<StaffMember[]>) {
     blank: EMPTY_STAFF_FORM,
     edits: {
       source: list,
-      find: (members, opened: StaffMember) => members.find(({ id }) => id === opened.id),
+      find: withSameId<StaffMember>,
       toForm: staffForm,
     },
     mutationFn: ({ form, item }) =>

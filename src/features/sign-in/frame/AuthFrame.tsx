@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { t } from '@/i18n';
-import { GestEnrereVoraEsquerra, useTornarEnrere } from '@/shell/back';
+import { GestEnrereVoraEsquerra, stepForwardTo, useTornarEnrere } from '@/shell/back';
 import { routes } from '@/shell/routes';
 import { BackIcon, Column, Row, space, T, TextLink } from '@/ui';
 
@@ -37,12 +37,7 @@ export function AuthFrame({ onStepBack, children }: Props) {
           {children}
         </Column>
         <Column>
-          <TextLink
-            center
-            icon="book-open"
-            testID="link-continguts"
-            onPress={() => router.push(routes.public.feed)}
-          >
+          <TextLink center icon="book-open" testID="link-continguts" onPress={openFeed}>
             {t('landing.continguts')}
           </TextLink>
           <VersionLine />
@@ -50,6 +45,12 @@ export function AuthFrame({ onStepBack, children }: Props) {
       </GestEnrereVoraEsquerra>
     </KeyboardAwareScreen>
   );
+}
+
+/** The feed invites its readers to sign in, and the step must wait for those who came from it too. */
+function openFeed() {
+  stepForwardTo(routes.public.feed);
+  router.push(routes.public.feed);
 }
 
 const styles = StyleSheet.create({

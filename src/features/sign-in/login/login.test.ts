@@ -51,14 +51,17 @@ describe('signing in with a code', () => {
     await app.sees(`switcher-player-${PLAYER.laia}`);
   });
 
-  test.each(['/', '/continguts'])('from %s, the step outlives a look at Tavmir Life', async (path) => {
-    const app = await startApp(path);
-    await app.go('/(auth)/login');
-    await askForCode(app);
-    await app.press('link-continguts');
-    await app.goBack();
-    await app.sees(`Hem enviat un codi a ${email}`);
-  });
+  test.each(['/', '/continguts'])(
+    'from %s, the step outlives a look at Tavmir Life',
+    async (path) => {
+      const app = await startApp(path);
+      await app.go('/(auth)/login');
+      await askForCode(app);
+      await app.press('link-continguts');
+      await app.goBack();
+      await app.sees(`Hem enviat un codi a ${email}`);
+    },
+  );
 
   test('a wrong code is flagged until a new one is asked for, a minute later', async () => {
     const app = await startApp('/(auth)/login');
