@@ -55,6 +55,12 @@ test.describe('on a small phone', () => {
     await expect(page.getByTestId('market-detail-error')).toBeInViewport({ ratio: 1 });
     await expect(approve).toBeInViewport({ ratio: 1 });
   });
+
+  test('the longest of six tab labels shows whole', async ({ page, open }) => {
+    await open('/compte', { as: 'newFamily' });
+    const label = page.getByTestId('tab-jugadors').getByText('Els meus fills');
+    await expect.poll(() => label.evaluate((text) => text.scrollWidth - text.clientWidth)).toBe(0);
+  });
 });
 
 test('a refused character neither shows nor moves the caret', async ({ page, open }) => {

@@ -27,7 +27,7 @@ type Configuration = {
   getIdentity: () => SessionIdentity;
 };
 
-type Waiter = { resend: () => void; fail: (error: unknown) => void };
+type Waiter = { resend: (accessToken: string) => void; fail: (error: unknown) => void };
 
 const NOW_HEADER = 'X-Tavmir-Now';
 const CLOCK_OFFSET_HEADER = 'X-Tavmir-Clock-Offset-Days';
@@ -114,7 +114,10 @@ async function sendAndRefresh<Body>(
     const waiters = refreshes.get(session);
     if (!waiters) return refreshAndResend<Body>(request, session);
     return new Promise((resolve, fail) => {
-      waiters.push({ resend: () => resolve(sendAndRefresh<Body>(request, session)), fail });
+      waiters.push({
+        resend: (token) => resolve(sendAndRefresh<Body>(withBearer(request, token), session)),
+        fail,
+      });
     });
   }
 }
@@ -125,8 +128,9 @@ async function refreshAndResend<Body>(
 ): Promise<ApiResponse<Body>> {
   const waiters: Waiter[] = [];
   refreshes.set(session, waiters);
+  let accessToken: string;
   try {
-    await refreshSession(session);
+    accessToken = await refreshSession(session);
   } catch (error) {
     for (const waiter of waiters) waiter.fail(error);
     if (session === currentSession()) configuration.clearSession();
@@ -135,13 +139,13 @@ async function refreshAndResend<Body>(
     // Before any resend: one that meets another 401 must not join a queue that is already served.
     refreshes.delete(session);
   }
-  for (const waiter of waiters) waiter.resend();
+  for (const waiter of waiters) waiter.resend(accessToken);
   // A second 401 is final for the request that began the refresh, so refreshing never loops.
-  return send<Body>(request, session);
+  return send<Body>(withBearer(request, accessToken), session);
 }
 
 /** Bypasses `send`: it carries no bearer token, and its own 401 must not wait for itself. */
-async function refreshSession(session: SessionIdentity): Promise<void> {
+async function refreshSession(session: SessionIdentity): Promise<string> {
   const refreshToken = configuration.getRefreshToken();
   if (!refreshToken) throw new Error('No refresh token available');
   const { data: tokens } = await exchangeFor<AuthToken>(session, {
@@ -150,6 +154,7 @@ async function refreshSession(session: SessionIdentity): Promise<void> {
     data: { refresh_token: refreshToken },
   });
   configuration.setSession(tokens);
+  return tokens.access_token;
 }
 
 async function send<Body>(

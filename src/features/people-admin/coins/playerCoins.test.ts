@@ -10,9 +10,12 @@ const NOTES = /^\/admin\/coins\/movements\/\d+\/observations$/;
 
 const openHub = (playerId: number) => startApp(`/admin/jugadors/${playerId}`, { as: 'admin' });
 
-test.each(['', '  ', '0', '-0', 'abc', '1,5', '1.000', '-', 'Infinity'])('"%s" is no amount', (amount) => {
-  expect(coinsBody({ ...BLANK_COIN_DRAFT, amount })).toBeNull();
-});
+test.each(['', '  ', '0', '-0', 'abc', '1,5', '1.000', '-', 'Infinity'])(
+  '"%s" is no amount',
+  (amount) => {
+    expect(coinsBody({ ...BLANK_COIN_DRAFT, amount })).toBeNull();
+  },
+);
 
 test.each([
   [-10, '-10'],
