@@ -32,7 +32,12 @@ const INTENDED = [
     screens: '(app)/jugadors/[id]/sessions/index',
     why: 'the coming sessions reload whenever they are shown',
   },
-  // These two show only on a slow machine.
+  // These show only when an answer outruns the screen's focus, or on a slow machine.
+  {
+    request: /^GET \/club\/(membership|reservations|activities)$/,
+    screens: '(app)/club/index',
+    why: 'the club reloads whenever it is shown',
+  },
   {
     request: /^GET \/players\/\d+\/(evaluations|observations)$/,
     screens: '(app)/jugadors/[id]/stats',

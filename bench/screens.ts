@@ -30,11 +30,11 @@ export async function openScreen(page: Page, { path, shows }: Screen): Promise<n
         if (!document.querySelector(selector)) return;
         observer.disconnect();
         requestAnimationFrame(() => {
-          // A message posted from a frame's callback is the first task after its paint.
-          const { port1, port2 } = new MessageChannel();
-          port1.addEventListener('message', () => console.debug(label, performance.now()));
-          port1.start();
-          port2.postMessage(null);
+          // The first task after the frame's paint. At a lower priority it could wait behind a
+          // timer that fell due meanwhile, such as a list's next batch of rows.
+          void scheduler.postTask(() => console.debug(label, performance.now()), {
+            priority: 'user-blocking',
+          });
         });
       }).observe(document, { childList: true, subtree: true });
     },

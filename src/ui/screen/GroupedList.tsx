@@ -23,7 +23,11 @@ type GroupedListProps<Item> = Omit<ScreenListProps<Line<Item>>, 'data' | 'render
   renderItem: (item: Item) => ReactElement;
   /** For items that are cards themselves. Otherwise those of a group share one, as in `ListCard`. */
   apart?: boolean;
+  /** For tall items: how many fill a phone's screen. No more are drawn before the first paint. */
+  itemsPerScreen?: number;
 };
+
+const FIRST_CARDS = 10;
 
 /**
  * A `ScreenList` of items under headings, with `gap` between the groups. Each item is a line of the
@@ -33,6 +37,7 @@ export function GroupedList<Item extends { id: number }>({
   groups,
   renderItem,
   apart,
+  itemsPerScreen = Infinity,
   gap = 'xl',
   ...listProps
 }: GroupedListProps<Item>) {
@@ -41,6 +46,9 @@ export function GroupedList<Item extends { id: number }>({
     lines.push({ group });
     for (const item of group.items) lines.push({ group, item });
   }
+
+  const batch = apart ? FIRST_CARDS : FIRST_ROWS;
+  const firstBelowScreen = lines.slice(0, batch).filter(({ item }) => item)[itemsPerScreen];
 
   function renderLine({ group, item }: Line<Item>) {
     if (!item) {
@@ -74,7 +82,7 @@ export function GroupedList<Item extends { id: number }>({
       keyExtractor={({ group, item }) => (item ? `${group.key}/${item.id}` : group.key)}
       renderItem={({ item }) => renderLine(item)}
       gap="none"
-      initialNumToRender={apart ? undefined : FIRST_ROWS}
+      initialNumToRender={firstBelowScreen ? lines.indexOf(firstBelowScreen) : batch}
       ListHeaderComponentStyle={{ marginBottom: space[gap] }}
     />
   );

@@ -32,6 +32,7 @@ export function CoachHomeScreen() {
           />
         }
         apart
+        itemsPerScreen={5}
         refreshable
       />
     </Screen>

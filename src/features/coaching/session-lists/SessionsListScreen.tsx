@@ -43,6 +43,7 @@ export function SessionsListScreen() {
             <EmptyCard title={t('sessions.emptyTitle')} text={t('sessions.emptyBody')} />
           )
         }
+        itemsPerScreen={8}
         refreshable
       />
     </BackScreen>
