@@ -7,10 +7,14 @@ export function median(samples: number[]): number {
 }
 
 /** Samples two things by turns, so that whatever else the machine is doing weighs on both alike. */
-export async function byTurns<Sample>(subject: () => Promise<Sample>, base: () => Promise<Sample>) {
+export async function byTurns<Sample>(
+  subject: () => Promise<Sample>,
+  base: () => Promise<Sample>,
+  pairs = PAIRS,
+) {
   const subjects: Sample[] = [];
   const bases: Sample[] = [];
-  for (let pair = 0; pair < PAIRS; pair++) {
+  for (let pair = 0; pair < pairs; pair++) {
     subjects.push(await subject());
     bases.push(await base());
   }
