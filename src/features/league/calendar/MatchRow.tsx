@@ -1,7 +1,7 @@
 import type { LeagueMatch } from '@/api-client';
-import { t } from '@/i18n';
-import { Button, ChevR, Column, Row, Tappable, Text } from '@/ui';
+import { ChevR, Column, Row, Tappable, Text } from '@/ui';
 
+import { EditDeleteButtons } from '../EditDeleteButtons';
 import { scoreLabel } from '../team-views/matchRules';
 import { matchMetaLine } from './calendarRules';
 
@@ -38,18 +38,12 @@ export function MatchRow({ match, onOpen, onEdit, onDelete, isDeleting }: Props)
         </Row>
       </Tappable>
       <Row reflow>
-        <Button variant="outline" size="sm" onPress={onEdit} testID={testID('edit')}>
-          {t('common.edit')}
-        </Button>
-        <Button
-          variant="dangerSoft"
-          size="sm"
-          disabled={isDeleting}
-          onPress={onDelete}
-          testID={testID('delete')}
-        >
-          {t('common.delete')}
-        </Button>
+        <EditDeleteButtons
+          onEdit={onEdit}
+          onDelete={onDelete}
+          isDeleting={isDeleting}
+          testIDOf={testID}
+        />
       </Row>
     </Column>
   );

@@ -5,6 +5,7 @@ import { t } from '@/i18n';
 import { routes } from '@/shell/routes';
 import { Button, ListCard, ListRow, Row, Spacer, Text, ToggleRow } from '@/ui';
 
+import { EditDeleteButtons } from '../EditDeleteButtons';
 import { windowRowMeta } from './windowRules';
 import { WindowState } from './WindowState';
 
@@ -45,18 +46,12 @@ export function WindowCard({ item, onToggle, isSwitching, onEdit, onDelete, isDe
         testID={idOf('toggle')}
       />
       <Row wrap padX="lg" padY="md">
-        <Button size="sm" variant="outline" onPress={onEdit} testID={idOf('edit')}>
-          {t('common.edit')}
-        </Button>
-        <Button
-          size="sm"
-          variant="dangerSoft"
-          disabled={isDeleting}
-          onPress={onDelete}
-          testID={idOf('delete')}
-        >
-          {t('common.delete')}
-        </Button>
+        <EditDeleteButtons
+          onEdit={onEdit}
+          onDelete={onDelete}
+          isDeleting={isDeleting}
+          testIDOf={idOf}
+        />
         <Spacer />
         <Button size="sm" onPress={openDetail} testID={idOf('transfers')}>
           {t('league.market.transfers')}
