@@ -1,12 +1,10 @@
-import { useEffect, useState } from 'react';
-import { Animated, Easing, View } from 'react-native';
+import { View } from 'react-native';
 
 import { t } from '@/i18n';
-import { HAS_NATIVE_DRIVER } from '@/platform/animation';
+import { TurningView } from '@/platform/TurningView';
 
 import { theme } from '../theme/themeConfig';
 
-const TURN_MS = 900;
 const DEFAULT_DIAMETER = 28;
 
 const DIAMETERS: Record<string, number> = {
@@ -37,31 +35,11 @@ function resolveColor(color: string): string {
   return color.startsWith('$') ? (THEME_COLORS[color.slice(1)] ?? color) : color;
 }
 
-/** A ring that the native driver turns, so that it keeps turning while a screen loads. */
 export function SafeSpinner({
   size = DEFAULT_DIAMETER,
   color = '$color',
   testID,
 }: SafeSpinnerProps) {
-  const [turn] = useState(() => new Animated.Value(0));
-  const [rotate] = useState(() =>
-    turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] }),
-  );
-
-  useEffect(() => {
-    const spin = Animated.loop(
-      Animated.timing(turn, {
-        toValue: 1,
-        duration: TURN_MS,
-        easing: Easing.linear,
-        isInteraction: false,
-        useNativeDriver: HAS_NATIVE_DRIVER,
-      }),
-    );
-    spin.start();
-    return () => spin.stop();
-  }, [turn]);
-
   const diameter = typeof size === 'number' ? size : (DIAMETERS[size] ?? DEFAULT_DIAMETER);
 
   return (
@@ -72,7 +50,7 @@ export function SafeSpinner({
       aria-label={t('common.loading')}
       style={{ alignItems: 'center' }}
     >
-      <Animated.View
+      <TurningView
         style={{
           width: diameter,
           height: diameter,
@@ -80,7 +58,6 @@ export function SafeSpinner({
           borderWidth: Math.max(2, Math.round(diameter / 10)),
           borderColor: resolveColor(color),
           borderTopColor: 'transparent',
-          transform: [{ rotate }],
         }}
       />
     </View>
