@@ -16,9 +16,6 @@ export type ScreenListProps<Item> = FlatListProps<Item> & {
 /** Enough plain rows to fill a phone's screen. A list of cards needs no more than the usual ten. */
 export const FIRST_ROWS = 14;
 
-/** On a slow phone the usual 50 ms are over before the first rows are painted, and the next ones hold them up. */
-const NEXT_ROWS_MS = 100;
-
 /** A long list as the body of a `Screen` with `scroll={false}`, padded like any other body. */
 export function ScreenList<Item>({
   gap = 'sm',
@@ -30,7 +27,6 @@ export function ScreenList<Item>({
     <FlatList
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
-      updateCellsBatchingPeriod={NEXT_ROWS_MS}
       refreshControl={refreshable ? <PullToRefresh /> : undefined}
       {...listProps}
       contentContainerStyle={[
