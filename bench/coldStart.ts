@@ -3,9 +3,6 @@ import type { Lab } from './lab';
 import { against, byTurns, median } from './samples';
 import { FAMILY_HOME, NOT_FOUND, openScreen, type Screen } from './screens';
 
-/** Single starts differ by a tenth, which is more than the target's margin. */
-const STARTS = 15;
-
 /** Each start has an empty cache, and the session and selected child that the last use stored. */
 export async function coldStart(lab: Lab): Promise<Figure> {
   const stored = await lab.visit({ as: 'family' }, async (page) => {
@@ -18,7 +15,7 @@ export async function coldStart(lab: Lab): Promise<Figure> {
       return openScreen(page, screen);
     });
 
-  const [homes, notFounds] = await byTurns(startAt(FAMILY_HOME), startAt(NOT_FOUND), STARTS);
+  const [homes, notFounds] = await byTurns(startAt(FAMILY_HOME), startAt(NOT_FOUND));
   const [homeMs, notFoundMs] = [median(homes), median(notFounds)];
   return {
     name: 'Cold start to the family home, against not-found',

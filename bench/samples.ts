@@ -1,4 +1,5 @@
-const PAIRS = 7;
+/** Single times differ by a tenth or more, and some targets leave less of a margin. */
+const PAIRS = 15;
 
 export function median(samples: number[]): number {
   const sorted = samples.toSorted((a, b) => a - b);
@@ -7,14 +8,10 @@ export function median(samples: number[]): number {
 }
 
 /** Samples two things by turns, so that whatever else the machine is doing weighs on both alike. */
-export async function byTurns<Sample>(
-  subject: () => Promise<Sample>,
-  base: () => Promise<Sample>,
-  pairs = PAIRS,
-) {
+export async function byTurns<Sample>(subject: () => Promise<Sample>, base: () => Promise<Sample>) {
   const subjects: Sample[] = [];
   const bases: Sample[] = [];
-  for (let pair = 0; pair < pairs; pair++) {
+  for (let pair = 0; pair < PAIRS; pair++) {
     subjects.push(await subject());
     bases.push(await base());
   }

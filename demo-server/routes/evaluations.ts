@@ -7,12 +7,19 @@ import { coachedPlayer } from '../rules/access';
 import { visibleEvaluations } from '../rules/evaluations';
 import { evaluationDetailView, evaluationView } from '../views/evaluations';
 
-/** The marks come either in `items` or as fields named after the items. */
-function scoresIn({ db, body }: Call): EvaluationScore[] {
+/**
+ * The marks come either in `items` or as fields named after the items that came with the system.
+ * The fields leave the marks of other items as they were.
+ */
+function scoresIn({ db, body }: Call, saved: EvaluationScore[]): EvaluationScore[] {
   const byName = db.evaluationItems
-    .where(({ name }) => body.has(name))
+    .where(({ name, is_system }) => is_system && body.has(name))
     .map(({ id, name }) => ({ item_id: id, score: body.optionalInt(name) }));
-  if (!body.has('items')) return byName;
+  if (!body.has('items')) {
+    const isNamed = ({ item_id }: EvaluationScore) =>
+      byName.some((mark) => mark.item_id === item_id);
+    return [...byName, ...saved.filter((mark) => !isNamed(mark))];
+  }
   if (byName.length > 0)
     throw new Refusal(422, 'Les notes van per ítems o per camps, no barrejades.');
 
@@ -22,9 +29,9 @@ function scoresIn({ db, body }: Call): EvaluationScore[] {
   }));
 }
 
-function editableFields(call: Call) {
+function editableFields(call: Call, saved: EvaluationScore[] = []) {
   return {
-    scores: scoresIn(call),
+    scores: scoresIn(call, saved),
     notes: call.body.optionalText('notes'),
     is_published: call.body.flag('is_published'),
     is_flat: false,
@@ -67,7 +74,8 @@ export function evaluationRoutes(api: Api) {
   });
 
   api.patch('/players/:id/evaluations/:evaluationId', (call) => {
-    const evaluation = call.db.evaluations.update(evaluationIdOf(call), editableFields(call));
+    const { id, scores } = call.db.evaluations.get(evaluationIdOf(call));
+    const evaluation = call.db.evaluations.update(id, editableFields(call, scores));
     return evaluationDetailView(call.db, evaluation);
   });
 

@@ -16,6 +16,15 @@ export type ErrorMessageOptions = {
   fallback?: TextKey;
 };
 
+/**
+ * For the `byStatus` of a write that would count twice. Without an answer, or with only that of a
+ * gateway that gave up waiting, it may have been done all the same.
+ */
+export const PERHAPS_DONE = {
+  0: 'common.errorUnanswered',
+  504: 'common.errorUnanswered',
+} as const;
+
 function tableText(
   error: unknown,
   { byReason = {}, byStatus = {} }: ErrorMessageOptions,

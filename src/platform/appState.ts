@@ -6,6 +6,17 @@ export function onAppStateChange(listener: (isActive: boolean) => void): () => v
   return () => subscription.remove();
 }
 
+/** Android opens nothing for an app in the background, and reports no failure. */
+export async function untilForeground(): Promise<void> {
+  if (AppState.currentState !== 'background') return;
+  await new Promise<void>((resolve) => {
+    const stop = onForeground(() => {
+      stop();
+      resolve();
+    });
+  });
+}
+
 export function onForeground(listener: () => void): () => void {
   return onAppStateChange((isActive) => {
     if (isActive) listener();

@@ -1,6 +1,11 @@
 import * as FileSystem from 'expo-file-system/legacy';
 
+import { untilForeground } from './appState';
+
+const { StorageAccessFramework } = FileSystem;
 const BASE64 = { encoding: 'base64' } as const;
+
+let lastFolderChoice: Promise<unknown> = Promise.resolve();
 
 /**
  * Stores the body of the answer whatever its status, so the caller must look at it. Rejects, and
@@ -40,14 +45,22 @@ export async function readBase64(uri: string): Promise<string> {
   return FileSystem.readAsStringAsync(uri, BASE64);
 }
 
+/** The system rejects a second request while its folder picker is open, so each waits for the one before. */
+function chooseFolder() {
+  const choice = lastFolderChoice
+    .then(untilForeground)
+    .then(() => StorageAccessFramework.requestDirectoryPermissionsAsync());
+  lastFolderChoice = choice.catch(() => {});
+  return choice;
+}
+
 /** Copies a local file into a folder of the user's choice. False when they choose none. */
 export async function saveToChosenFolder(
   uri: string,
   fileName: string,
   mimeType: string,
 ): Promise<boolean> {
-  const { StorageAccessFramework } = FileSystem;
-  const folder = await StorageAccessFramework.requestDirectoryPermissionsAsync();
+  const folder = await chooseFolder();
   if (!folder.granted) return false;
   const content = await readBase64(uri);
   const copy = await StorageAccessFramework.createFileAsync(

@@ -1,7 +1,13 @@
 import * as Linking from 'expo-linking';
 
-/** Hands an address to the system; rejects when no app takes it. Addresses from the server go through `openWebAddress`. */
+import { untilForeground } from './appState';
+
+/**
+ * Hands an address to the system once the app is in the foreground; rejects when no app takes it.
+ * Addresses from the server go through `openWebAddress`.
+ */
 export async function openUrl(url: string): Promise<void> {
+  await untilForeground();
   await Linking.openURL(url);
 }
 

@@ -2,6 +2,7 @@ import Constants, { ExecutionEnvironment } from 'expo-constants';
 import type * as Notifications from 'expo-notifications';
 
 import { buildSettings } from './buildSettings';
+import { secureStorage } from './secureStorage';
 
 /** The `data` member of a notification, as the server wrote it. */
 type PushData = Record<string, unknown> | undefined;
@@ -17,13 +18,14 @@ export type PushService = {
   /** Asks the user only when the permission is not granted yet. */
   ensurePermission: () => Promise<boolean>;
   getToken: () => Promise<string>;
-  /** Reports each tap once per process, starting with the one that opened the app. */
+  /** Reports each tap once, starting with the one that opened the app. */
   onTapped: (listener: (data: PushData) => void) => Unsubscribe;
   onReceived: (listener: (data: PushData) => void) => Unsubscribe;
 };
 
 /** The library keeps offering the last tap, which must not reopen its screen at a later sign-in. */
 const reportedTaps = new Set<string>();
+const LAUNCH_TAP_KEY = 'tavmir-launch-tap';
 
 function createService(library: typeof Notifications): PushService {
   return {
@@ -59,9 +61,29 @@ function createService(library: typeof Notifications): PushService {
         listener(request.content.data);
       }
 
-      report(library.getLastNotificationResponse());
+      let isListening = true;
+      /**
+       * Having ended the app to free memory, Android starts it again with the tap that first opened
+       * it, be it days later and from the list of recent apps.
+       */
+      async function reportLaunch() {
+        const launch = library.getLastNotificationResponse();
+        const tap = launch?.notification.request.identifier;
+        if (!tap || reportedTaps.has(tap)) return;
+
+        const lastTap = await secureStorage.getItem(LAUNCH_TAP_KEY).catch(() => null);
+        if (lastTap === tap) reportedTaps.add(tap);
+        if (!isListening) return;
+        report(launch);
+        await secureStorage.setItem(LAUNCH_TAP_KEY, tap).catch(() => {});
+      }
+
+      void reportLaunch();
       const subscription = library.addNotificationResponseReceivedListener(report);
-      return () => subscription.remove();
+      return () => {
+        isListening = false;
+        subscription.remove();
+      };
     },
     onReceived(listener) {
       const subscription = library.addNotificationReceivedListener((notification) =>

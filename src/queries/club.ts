@@ -28,6 +28,8 @@ const clubReservationsQuery = () =>
   queryOptions({
     queryKey: queryKeys.club.reservations(),
     queryFn: () => bodyOf(clubApi.reservations()),
+    // The family may have paid in the browser meanwhile, and must not be offered the same again.
+    refetchOnWindowFocus: 'always',
   });
 
 /** A child's plans, for the club activities that are sold as a plan. */

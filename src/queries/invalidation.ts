@@ -46,7 +46,13 @@ export function enrollmentKeys(playerId?: number) {
 export function useInvalidateEnrollment() {
   const queryClient = useQueryClient();
   return useCallback(
-    (playerId?: number) => invalidateKeys(queryClient, enrollmentKeys(playerId)),
+    (playerId?: number) =>
+      invalidateKeys(queryClient, [
+        ...enrollmentKeys(playerId),
+        // The club's fee and its fixed seats are subscriptions too, and must not be sold twice.
+        queryKeys.club.membership(),
+        queryKeys.club.reservations(),
+      ]),
     [queryClient],
   );
 }

@@ -1,4 +1,5 @@
-import { usePathname } from 'expo-router';
+import { useIsFocused, usePathname } from 'expo-router';
+import { useState } from 'react';
 
 import { t } from '@/i18n';
 
@@ -28,8 +29,18 @@ function isTableOfficialPath(path: string): boolean {
   return /^\/admin\/league\/partit\/\d+$/.test(path);
 }
 
+/** The folder stays mounted while another tab is in view, and so must a result that is half typed. */
+function usePathLastInView(): string {
+  const path = usePathname();
+  const isInView = useIsFocused();
+  const [lastPath, setLastPath] = useState(path);
+
+  if (isInView && path !== lastPath) setLastPath(path);
+  return lastPath;
+}
+
 export function AdminLayout() {
-  const admitsOfficials = isTableOfficialPath(usePathname());
+  const admitsOfficials = isTableOfficialPath(usePathLastInView());
 
   return (
     <RoleGuard roles={admitsOfficials ? ['admin', 'table_official'] : 'admin'}>

@@ -24,6 +24,10 @@ describe('guards', () => {
   test('a table official moves between a match and the other tabs', async () => {
     const app = await startApp('/taula', { as: 'tableOfficial' });
     await app.go(routes.admin.league.match(12));
+    await app.type('result-home-score', '3');
+    await app.go(routes.coins());
+    await app.goBack();
+    expect(await app.sees('result-home-score')).toHaveDisplayValue('3');
     await app.press('tab-compte');
     await app.isAt('/compte');
     await app.go(routes.admin.league.match(13));

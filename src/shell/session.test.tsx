@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import type { Player } from '@/api-client';
 import { useAuthStore } from '@/store/auth.store';
 import { useIntentStore } from '@/store/intent.store';
-import { usePlayerStore } from '@/store/player.store';
+import { removeStoredChild, usePlayerStore } from '@/store/player.store';
 import { crossAlert } from '@/ui';
 import { device } from '@test/fakes';
 import { startApp, type App } from '@test/startApp';
@@ -171,6 +171,39 @@ describe('while signed in', () => {
     await app.wait(60_000);
     await app.sees('tab-admin');
     expect(storedSession().user.tavmir_roles).toEqual(['guardian', 'admin']);
+  });
+
+  test('children that could not be loaded are asked for again', async () => {
+    let restore = () => {};
+    const app = await start('/(app)', {
+      as: 'family',
+      prepare: ({ drop }) => void (restore = drop('GET', MY_PLAYERS)),
+    });
+    expect(family().players).toEqual([]);
+    restore();
+    await app.wait(6000);
+    expect(family().players).toHaveLength(2);
+  });
+
+  test('a slow list of children does not undo the removal of one', async () => {
+    const app = await start('/(app)', { as: 'family' });
+    const answer = app.hold('GET', MY_PLAYERS);
+    app.edit<{ tavmir_roles: string[] }>('GET', '/me', (me) => me.tavmir_roles.push('coach'));
+    await app.wait(60_000);
+    const [kept, removed] = family().players;
+    await act(async () => removeStoredChild(Number(removed?.id)));
+    answer();
+    await app.settle();
+    expect(family().players).toEqual([kept]);
+  });
+
+  test('children that the server refuses are not asked for after each token refresh', async () => {
+    const app = await start('/(app)', {
+      as: 'family',
+      prepare: ({ fail }) => void fail('GET', MY_PLAYERS, 401),
+    });
+    await app.wait(10_000);
+    expect(app.requests('GET', MY_PLAYERS).length).toBeLessThan(10);
   });
 
   test('the children are refreshed on returning to the app only while one awaits validation', async () => {

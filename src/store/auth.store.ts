@@ -120,7 +120,9 @@ export async function hasStoredSession(): Promise<boolean> {
 /** Restores the stored session and stores every later change, until the result is called. */
 export function persistSession(): () => void {
   const entry = openPersistedEntry<PersistedAuthState>(STORAGE_KEY);
-  const { setHydrated } = useAuthStore.getState();
+  // The system can close the window of a running app and open it again, as when the text size
+  // changes. What is in memory is newer than the entry then.
+  const { setHydrated, isHydrated: isReopened } = useAuthStore.getState();
   const deadline = setTimeout(setHydrated, READ_DEADLINE_MS);
 
   const stopWriting = useAuthStore.subscribe(
@@ -134,7 +136,7 @@ export function persistSession(): () => void {
   entry.read().then(
     (stored) => {
       clearTimeout(deadline);
-      if (stored)
+      if (stored && !isReopened)
         useAuthStore.setState({ ...stored, identity: stored.user ? Symbol('session') : null });
       setHydrated();
     },

@@ -74,6 +74,19 @@ describe('the session', () => {
     expect(stored['tavmir-auth']).toBe(entry(signedIn));
   });
 
+  test.each([
+    ['renewed', () => session().setAuth(token), signedIn],
+    ['signed out', () => session().clearAuth(), signedOut],
+  ])('a session %s while the window was closed is not undone', async (_, change, after) => {
+    stored['tavmir-auth'] = entry({ ...signedIn, refreshToken: 'spent' });
+    await start(persistSession);
+    stop();
+    change();
+    await start(persistSession);
+    expect(session()).toMatchObject(after);
+    expect(stored['tavmir-auth']).toBe(entry(after));
+  });
+
   test('tokens are written until they read back', async () => {
     await start(persistSession);
     setItem.mockResolvedValueOnce().mockRejectedValueOnce(new Error('busy'));

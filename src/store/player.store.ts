@@ -46,6 +46,13 @@ export const usePlayerStore = create<PlayerStore>()((set) => ({
   clearPlayer: () => set(NO_FAMILY),
 }));
 
+/** Selects one of the family's own children. Anybody else's changes nothing. */
+export function selectStoredChild(playerId: number | null): void {
+  const { players, selectedPlayer, setSelectedPlayer } = usePlayerStore.getState();
+  const child = players.find(({ id }) => Number(id) === playerId);
+  if (child && child.id !== selectedPlayer?.id) setSelectedPlayer(child);
+}
+
 /** Carries a saved change over to the stored copies of a child, which no query refreshes. */
 export function patchStoredChild(playerId: number, changes: Partial<Player>): void {
   const patch = (child: Player) =>

@@ -10,8 +10,12 @@ export type FakeFile = {
 
 type Permission = 'granted' | 'denied';
 
+type AppState = 'active' | 'background';
+
 function freshDevice() {
   return {
+    appState: 'active' as AppState,
+
     // What a test sets before it acts.
     secureStorage: new Map<string, string>(),
     locales: [{ languageTag: 'ca-ES', languageCode: 'ca' }],
@@ -107,7 +111,10 @@ function emit<Value>({ listeners }: ReturnType<typeof createEvent<Value>>, value
 /** The phone that the app runs on in a test: set its state, make things happen, see what the app did. */
 export const device = {
   ...freshDevice(),
-  setAppState: (state: 'active' | 'background') => emit(events.appState, state),
+  setAppState(state: AppState) {
+    device.appState = state;
+    return emit(events.appState, state);
+  },
   setOnline: (isConnected: boolean) => emit(events.network, { isConnected }),
   receiveNotification: (data: Record<string, unknown>) =>
     emit(events.notificationReceived, notificationWith(data)),

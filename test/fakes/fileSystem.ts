@@ -2,6 +2,8 @@ import { device } from './device';
 
 const CHOSEN_FOLDER = 'content://downloads';
 
+let isChoosingFolder = false;
+
 function fileAt(uri: string) {
   const file = device.files.get(uri);
   if (!file) throw new Error(`No file at ${uri}`);
@@ -43,10 +45,13 @@ export const fileSystem = {
     saved.content = Buffer.from(text, encoding);
   },
   StorageAccessFramework: {
-    requestDirectoryPermissionsAsync: async () => ({
-      granted: device.choosesFolder,
-      directoryUri: CHOSEN_FOLDER,
-    }),
+    async requestDirectoryPermissionsAsync() {
+      if (isChoosingFolder) throw new Error('You have an unfinished permission request.');
+      isChoosingFolder = true;
+      await Promise.resolve();
+      isChoosingFolder = false;
+      return { granted: device.choosesFolder, directoryUri: CHOSEN_FOLDER };
+    },
     createFileAsync: async (folder: string, name: string, type: string) =>
       `${folder}/${device.savedFiles.push({ name, type, content: Buffer.alloc(0) }) - 1}`,
   },

@@ -11,8 +11,8 @@ export function setFontScale(fontScale: number) {
 export function connectReactNative() {
   // The preset's phone has its text at twice the size.
   setFontScale(1);
+  Object.defineProperty(AppState, 'currentState', { get: () => device.appState });
   Object.assign(AppState, {
-    currentState: 'active',
     addEventListener: (type: string, listener: (state: string) => void) =>
       events.appState.listen((state) => type === 'change' && listener(state)),
   });
@@ -23,7 +23,8 @@ export function connectReactNative() {
   Object.assign(Linking, {
     async openURL(url: string) {
       if (!device.opensUrls) throw new Error(`No app opens ${url}`);
-      device.openedUrls.push(url);
+      // Android ignores an app in the background, and reports no failure.
+      if (device.appState === 'active') device.openedUrls.push(url);
     },
   });
   Object.assign(Share, {

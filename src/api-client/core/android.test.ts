@@ -1,7 +1,12 @@
 import type * as Api from '..';
 
 /** React Native's own XMLHttpRequest and FormData, down to what they hand to Android. */
-type NativeRequest = { method: string; headers: Record<string, string>; body: unknown };
+type NativeRequest = {
+  method: string;
+  headers: Record<string, string>;
+  body: unknown;
+  timeout: unknown;
+};
 type Listener = (event: unknown[]) => void;
 
 const mockSent: NativeRequest[] = [];
@@ -18,7 +23,7 @@ jest.mock('react-native/Libraries/Network/RCTNetworking', () => ({
     sendRequest(...args: [string, string, string, Record<string, string>, unknown, ...unknown[]]) {
       const [method, , url, headers, data] = args;
       const toNative = require('react-native/Libraries/Network/convertRequestBody').default;
-      const id = mockSent.push({ method, headers, body: toNative(data) });
+      const id = mockSent.push({ method, headers, body: toNative(data), timeout: args[7] });
       const emit = (name: string, ...event: unknown[]) =>
         [...mockListeners].find((entry) => entry.event === name)?.listener([id, ...event]);
 
@@ -72,6 +77,13 @@ test('an upload leaves as a form, with its type left to Android, and again after
     ...upload,
     headers: { ...upload?.headers, authorization: 'Bearer new' },
   });
+});
+
+test('each file of an upload has the time of a whole request, which on Android covers the sending', async () => {
+  const file = { uri: 'file:///cache/a.jpg', name: 'a.jpg', type: 'image/jpeg' };
+  await api.assetsApi.uploadBatch(3, [file]);
+  await api.assetsApi.uploadBatch(3, [file, file, file]);
+  expect(mockSent.map(({ timeout }) => timeout)).toEqual([60_000, 180_000]);
 });
 
 test('a DELETE names the type of its body, without which Android refuses to send it', async () => {

@@ -139,9 +139,11 @@ async function refreshAndResend<Body>(
     // Before any resend: one that meets another 401 must not join a queue that is already served.
     refreshes.delete(session);
   }
+  // First the one that began the refresh: a waiting request may correct what it wrote. A second 401
+  // is final for it, so refreshing never loops.
+  const answer = send<Body>(withBearer(request, accessToken), session);
   for (const waiter of waiters) waiter.resend(accessToken);
-  // A second 401 is final for the request that began the refresh, so refreshing never loops.
-  return send<Body>(withBearer(request, accessToken), session);
+  return answer;
 }
 
 /** Bypasses `send`: it carries no bearer token, and its own 401 must not wait for itself. */
@@ -171,19 +173,18 @@ async function send<Body>(
   }
 }
 
-/**
- * Once a session has ended, nothing more is sent for it and no answer to it is delivered, good or
- * bad: the request counts as cancelled, which also stops a save of several steps.
- */
+/** The request of an ended session counts as cancelled, which also stops a save of several steps. */
+export function cancelIfEnded(session: SessionIdentity): void {
+  if (hasSessionEnded(session)) throw new ApiError('The session has ended', 'ERR_CANCELED');
+}
+
+/** Once a session has ended, nothing more is sent for it and no answer to it is delivered, good or bad. */
 async function exchangeFor<Body>(
   session: SessionIdentity,
   request: ApiRequest,
 ): Promise<ApiResponse<Body>> {
-  function cancelIfEnded() {
-    if (hasSessionEnded(session)) throw new ApiError('The session has ended', 'ERR_CANCELED');
-  }
-  cancelIfEnded();
-  return exchange<Body>(configuration.baseURL, request).finally(cancelIfEnded);
+  cancelIfEnded(session);
+  return exchange<Body>(configuration.baseURL, request).finally(() => cancelIfEnded(session));
 }
 
 function withBearer(request: ApiRequest, token: string | null): ApiRequest {

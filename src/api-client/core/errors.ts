@@ -56,14 +56,13 @@ export function serverErrorMessage(error: unknown): string | null {
   return typeof message === 'string' ? message.trim() || null : null;
 }
 
-/** The screen's own text for the status, followed by the server's explanation. */
+/** The screen's own text for the status (0 for no answer), followed by the server's explanation. */
 export function leagueErrorText(
   error: unknown,
   keysByStatus: Partial<Record<number, TextKey>> = {},
 ): string | null {
   if (!error) return null;
-  const status = errorStatus(error);
-  const key = status === null ? undefined : keysByStatus[status];
+  const key = keysByStatus[errorStatus(error) ?? 0];
   const sentences = [key && t(key), serverErrorMessage(error)].filter(Boolean);
   return sentences.join(' ') || t('common.errorGeneric');
 }

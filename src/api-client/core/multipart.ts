@@ -24,6 +24,7 @@ export async function fileForm(part: string, file: FileDescriptor): Promise<Form
  * Under the default JSON type the form would be flattened to JSON. The boundary is added by
  * whoever writes the body: the browser, or Android's network layer.
  */
-export function postMultipart<Body = unknown>(path: RequestPath, form: FormData) {
-  return apiClient.post<Body>(path, form, { headers: { 'Content-Type': 'multipart/form-data' } });
+export function postMultipart<Body = unknown>(path: RequestPath, form: FormData, timeout?: number) {
+  const headers = { 'Content-Type': 'multipart/form-data' };
+  return apiClient.post<Body>(path, form, { headers, timeout });
 }

@@ -2,11 +2,17 @@ import axios, { AxiosError, isAxiosError, type AxiosResponse } from 'axios';
 
 import { serializeQuery, type QueryParams } from './paths';
 
-export type RequestOptions = { params?: QueryParams; headers?: Record<string, string> };
+export type RequestOptions = {
+  params?: QueryParams;
+  headers?: Record<string, string>;
+  /** In milliseconds, in place of `TIMEOUT_MS`. */
+  timeout?: number;
+};
 export type ApiRequest = RequestOptions & { method: string; url: string; data?: unknown };
 export type ApiResponse<Body> = Pick<AxiosResponse<Body>, 'status' | 'headers' | 'data'>;
 
-const TIMEOUT_MS = 60_000;
+/** How long a request may take. On Android that includes sending its body. */
+export const TIMEOUT_MS = 60_000;
 const JSON_HEADERS = { 'Content-Type': 'application/json', Accept: 'application/json' };
 
 /** A failed request. It has a `response` only when the server answered. */
@@ -31,17 +37,18 @@ export async function exchange<Body>(
   request: ApiRequest,
 ): Promise<ApiResponse<Body>> {
   const sentAt = Date.now();
+  const { timeout = TIMEOUT_MS } = request;
   try {
     const response = await axios.request<Body>({
       ...request,
       baseURL,
-      timeout: TIMEOUT_MS,
+      timeout,
       headers: { ...JSON_HEADERS, ...request.headers },
       paramsSerializer: { serialize: serializeQuery },
     });
     return answerOf(response);
   } catch (error) {
-    throw isAxiosError(error) ? toApiError(error, Date.now() - sentAt) : error;
+    throw isAxiosError(error) ? toApiError(error, Date.now() - sentAt, timeout) : error;
   }
 }
 
@@ -49,10 +56,14 @@ function answerOf<Body>({ status, headers, data }: AxiosResponse<Body>): ApiResp
   return { status, headers, data };
 }
 
-function toApiError({ message, code, response }: AxiosError, elapsedMs: number): ApiError {
+function toApiError(
+  { message, code, response }: AxiosError,
+  elapsedMs: number,
+  timeout: number,
+): ApiError {
   // Android ends a request at its limit with a plain network error; only the wait tells them apart.
-  if (code === AxiosError.ERR_NETWORK && elapsedMs >= TIMEOUT_MS) {
-    return new ApiError(`timeout of ${TIMEOUT_MS}ms exceeded`, AxiosError.ECONNABORTED);
+  if (code === AxiosError.ERR_NETWORK && elapsedMs >= timeout) {
+    return new ApiError(`timeout of ${timeout}ms exceeded`, AxiosError.ECONNABORTED);
   }
   return new ApiError(message, code, response && answerOf(response));
 }

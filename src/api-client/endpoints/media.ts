@@ -2,6 +2,7 @@ import { apiClient, type ApiResponse, type RequestPath } from '../core/client';
 import { unwrapList, type DataBody } from '../core/envelopes';
 import { appendFile, postMultipart, type FileDescriptor } from '../core/multipart';
 import { path } from '../core/paths';
+import { TIMEOUT_MS } from '../core/transport';
 import type {
   AssetChanges,
   AssetPublication,
@@ -60,7 +61,8 @@ export const assetsApi = {
     for (const file of files) await appendFile(form, 'files[]', file);
     if (materialDate) form.append('material_date', materialDate);
     if (docType) form.append('doc_type', docType);
-    return postMultipart(path`/admin/folders/${folderId}/assets`, form);
+    // Each file has a request's time, or a phone's connection would never get a batch through.
+    return postMultipart(path`/admin/folders/${folderId}/assets`, form, files.length * TIMEOUT_MS);
   },
   uploadVideo: (folderId: number, video: VideoUpload) =>
     apiClient.post(path`/admin/folders/${folderId}/assets`, {

@@ -104,6 +104,17 @@ describe('a subscription', () => {
     expect(await app.sees('detail-change-plan')).toBeEnabled();
   });
 
+  test('newer than the loaded list is awaited, not called missing', async () => {
+    const app = await startApp(`${ACCOUNT}/pagaments`, { as: 'family' });
+    const { id } = app.db.subscriptions.insert({ ...app.db.subscriptions.get(ID), id: undefined });
+    await app.wait(30_000);
+    const answer = app.hold('GET', '/subscriptions');
+    await app.go(`${ACCOUNT}/subscripcio/${id}`);
+    await app.seesNo("No s'ha trobat la subscripció.");
+    await app.letThrough(answer);
+    await app.sees('subscription-detail');
+  });
+
   test('a late change of plan is reported, and closes its form but no other screen', async () => {
     const app = await startApp(DETAIL, { as: 'family' });
     await app.press('detail-change-plan');

@@ -5,7 +5,7 @@ import { json } from '@test/backEnd';
 import { device } from '@test/fakes';
 import { type App, startApp } from '@test/startApp';
 
-import { ACTIVITY, GROUP, PLAN, priceId } from '../../../demo-server/ids';
+import { ACTIVITY, GROUP, LOCATION, PLAN, priceId } from '../../../demo-server/ids';
 
 const ACTIVITY_PAGE = `/admin/activitats/${ACTIVITY.training}`;
 const ACTIVITY_API = `/admin/activities/${ACTIVITY.training}`;
@@ -116,6 +116,16 @@ describe('while new dates are previewed', () => {
     expect(app.sent('PATCH', GROUP_API)).toEqual([]);
   });
 
+  test('the group, left and reopened, waits for the save', async () => {
+    const { app, answer } = await saveNewEndDate();
+    await app.goBack();
+    await app.press('Aleví dilluns');
+    await app.seesNo('save-schedule');
+    await answer();
+    await app.press("D'acord");
+    expect(await app.sees('date-end')).toHaveTextContent(/21\/03\/2027/);
+  });
+
   test('yet another date gets a preview of its own', async () => {
     const { app, answer } = await saveNewEndDate();
     await pickEndDate(app, '2027-02-21');
@@ -141,6 +151,91 @@ test('a day that was saved is not sent again with one added meanwhile', async ()
     { dates: ['2026-12-28'] },
     { dates: ['2026-12-29'] },
   ]);
+});
+
+test.each([
+  ['saved', 'PATCH', GROUP_API, ['save-schedule'], 'Desactivar'],
+  ['deactivated', 'DELETE', GROUP_API, ['Desactivar', 'Desactiva'], 'Desar canvis'],
+  ['asked about', 'GET', /deactivate-preview$/, ['Desactivar'], 'Desar canvis'],
+] as const)(
+  'while a group is being %s, nothing can undo it',
+  async (_, method, api, way, other) => {
+    const app = await start(GROUP_PAGE);
+    const release = app.hold(method, api);
+    await app.pressAll(way);
+    expect(screen.getByRole('button', { name: other })).toBeDisabled();
+    await app.letThrough(release);
+  },
+);
+
+test('nobody is said to be missing before the lists have come', async () => {
+  const path = [/(enrollments|coaches)$/, '/admin/staff'];
+  const app = await startApp(GROUP_PAGE, {
+    as: 'admin',
+    prepare: ({ hold }) => path.forEach((each) => hold('GET', each)),
+  });
+  await app.press('+ Afegir coach');
+  await app.seesNo(/^Cap (coach|jugador|staff)/);
+  await app.go(`${ACTIVITY_PAGE}/schedules/new`);
+  await app.seesNo(/^Cap staff/);
+});
+
+test.each<[string, string, RegExp, (app: App) => Promise<void>]>([
+  [
+    'an activity',
+    '/admin/activitats',
+    /activities$/,
+    async (app) => {
+      await app.press('Nova');
+      await app.type('Nom (ex: Entrenament Iniciació)', 'Futbol sala');
+      await app.pressAll(['Campus', 'Desar']);
+    },
+  ],
+  [
+    'a guided activity',
+    '/admin/nova-activitat',
+    /wizard\/plan$/,
+    async (app) => {
+      await app.pressAll(['form-analisi', 'wizard-next']);
+      await app.type('wizard-name', 'Seguiment');
+      await app.press('wizard-next');
+      for (const fare of [0, 1, 2, 3]) await app.type(`fare-amount-${fare}`, '9');
+      await app.pressAll(['wizard-next', 'wizard-create']);
+    },
+  ],
+  [
+    'a group',
+    `${ACTIVITY_PAGE}/schedules/new`,
+    /schedules$/,
+    (app) => app.pressAll([`loc-${LOCATION.pavilion}`, 'day-2', 'create-schedule']),
+  ],
+  [
+    'a price',
+    `/admin/cataleg/${PLAN.combo}`,
+    /prices$/,
+    async (app) => {
+      await app.press('Afegir tarifa');
+      await app.type('p. ex. tecni_2d', 'nova');
+      await app.type('0,00', '12');
+      await app.pressAll(['price-mode', 'price-mode-option-none', 'Desar']);
+    },
+  ],
+  [
+    'a plan',
+    '/admin/cataleg',
+    /plans$/,
+    async (app) => {
+      await app.press('Crear');
+      await app.type('Nom del pla', 'Combo total');
+      await app.pressAll(['catalog-category', 'catalog-category-option-1', 'Desar']);
+    },
+  ],
+])('%s whose creation is not answered may exist already', async (_, page, api, create) => {
+  const app = await start(page);
+  app.drop('POST', api);
+  await create(app);
+  expect(app.requests('POST', api)).toHaveLength(1);
+  await app.sees(t('common.errorUnanswered'));
 });
 
 test('a duplicate cannot be typed in until its original has come', async () => {
@@ -185,6 +280,20 @@ test.each([
   expect(await app.sees(name)).toHaveDisplayValue(shown);
 });
 
+test('a question that names no plan is not asked about the one that slid under the finger', async () => {
+  const app = await start('/admin/cataleg');
+  const deleteLinks = () => app.all(/^plan-row-\d+-delete$/);
+  const [first, second] = deleteLinks().map(({ props }) => Number.parseInt(props.testID.slice(9)));
+  app.intercept('DELETE', /plans/, async () => json(app.db.plans.remove(Number(first))));
+  await app.press(`plan-row-${first}-delete`);
+  await app.press('Eliminar');
+  await app.press(`plan-row-${second}-delete`);
+  await app.seesNo('Confirmar');
+  await app.wait(1000);
+  await app.press(`plan-row-${second}-delete`);
+  await app.sees('Confirmar');
+});
+
 describe("a plan's rows", () => {
   test('a price reopened before the reload waits for its new amount', async () => {
     const app = await startAtPlan();
@@ -196,6 +305,20 @@ describe("a plan's rows", () => {
     await app.seesNo('Desar');
     await app.letThrough(release);
     expect(await app.sees('0,00')).toHaveDisplayValue('77');
+  });
+
+  test('an amount corrected while its save is on its way is still to be saved', async () => {
+    const app = await startAtPlan();
+    const release = app.hold('PATCH', /prices/);
+    await app.press(PRICE);
+    await app.type('0,00', '45');
+    await app.press('Desar');
+    await app.type('0,00', '54');
+    await app.letThrough(release);
+    expect(await app.sees('0,00')).toHaveDisplayValue('54');
+    await app.press('Desar');
+    expect(app.sent('PATCH', /prices/)[1]).toMatchObject({ amount_cents: 5400 });
+    await app.seesNo('0,00');
   });
 
   test('a refusal that comes after the sheet was reopened is still told', async () => {

@@ -1,6 +1,6 @@
 import { fireEvent } from '@testing-library/react-native';
 
-import type { ClubMembership } from '@/api-client';
+import type { ClubMembership, ClubReservations } from '@/api-client';
 import type { BackEnd } from '@test/backEnd';
 import { device } from '@test/fakes';
 import { finishHostedPage } from '@test/hostedPage';
@@ -183,6 +183,7 @@ test('a member waits for a full session, accepts its freed place and declines an
   expect(app.sent('POST', `/club/waitlist/${freed.id}/accept`)).toEqual([RETURN_LINKS]);
   expect(device.openedUrls).toEqual([]);
   await app.press("D'acord");
+  await app.wait(1000);
 
   await app.press(`leave-${entryOf(OFFERED).id}`);
   await app.sees(/La plaça passarà al següent/);
@@ -222,6 +223,30 @@ test('a member chooses a day, buys its fixed seat, releases a session and takes 
   await app.press(`unrelease-${saturday}`);
   expect(app.sent('DELETE', /seat-release$/)).toEqual([{ player_id: PLAYER.pau }]);
   await app.sees(`release-${saturday}`);
+});
+
+test('a fixed seat paid in the browser is not sold again to a family that switches back', async () => {
+  const app = await open(FITNESS, makePauMember);
+  await app.pressAll(['plus-day-6', 'buy-plus']);
+  await device.setAppState('background');
+  const body = JSON.stringify({ outcome: 'pay' });
+  await app.server.fetch(new Request(device.openedUrls[0] ?? '', { method: 'POST', body }));
+  await app.wait(20_000);
+  await device.setAppState('active');
+  await app.sees('plus-active');
+});
+
+test('a fixed seat that the back end assigns a moment after its payment is not sold again', async () => {
+  const app = await open(FITNESS, makePauMember);
+  await app.pressAll(['plus-day-6', 'buy-plus']);
+  const assign = app.edit<{ data: ClubReservations }>('GET', '/club/reservations', ({ data }) => {
+    data.plus = [];
+  });
+  await pay(app);
+  assign();
+  await app.wait(4000);
+  await app.press('tab-club');
+  await app.sees('plus-active');
 });
 
 test('two released sessions taken back in a row both go, each once', async () => {

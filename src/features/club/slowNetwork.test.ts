@@ -1,6 +1,8 @@
+import { device } from '@test/fakes';
 import { startApp } from '@test/startApp';
+import { switchChild } from '@test/switchChild';
 
-import { ACTIVITY, GROUP, sessionId } from '../../../demo-server/ids';
+import { ACTIVITY, GROUP, PLAYER, sessionId } from '../../../demo-server/ids';
 
 const UNTIL_RETRIES_END_MS = 8000;
 
@@ -65,6 +67,89 @@ describe.each(['hold', 'drop'] as const)('when the reload does not come (%s)', (
     await app.wait(UNTIL_RETRIES_END_MS);
     expect(await app.sees('sheet-nonmember-price')).toHaveDisplayValue('9');
   });
+});
+
+test.each([
+  ['session', 'admin', ADMIN, /^cancel-session/, 'Cancel·lar sessió', /^Cancel·lar la sessió\?/],
+  ['booking', 'family', BOOKINGS, /^cancel-\d/, 'Sí, cancel·la la reserva', /^Segur que vols/],
+] as const)(
+  'after a cancelled %s no question is asked about the row that slid under the finger',
+  async (_, as, path, button, confirm, question) => {
+    const app = await startApp(path, { as });
+    const first: string = (await app.sees(button)).props.testID;
+    await app.pressAll([first, confirm]);
+    await app.seesNo(first);
+    await app.press(button);
+    await app.seesNo(question);
+    await app.wait(1000);
+    await app.press(button);
+    await app.sees(question);
+  },
+);
+
+test('a payment page that is ready while the app is in the background opens on return', async () => {
+  const app = await startApp(MATCHES, { as: 'family' });
+  const answer = app.hold('POST', /book$/);
+  await app.press(`book-${FREE}`);
+  await device.setAppState('background');
+  await app.letThrough(answer);
+  await device.setAppState('active');
+  await app.settle();
+  expect(device.openedUrls).toHaveLength(1);
+});
+
+test('a family whose children are still loading is not asked to add its first', async () => {
+  let answer = () => {};
+  const app = await startApp('/(app)/club', {
+    as: 'family',
+    prepare: ({ hold }) => (answer = hold('GET', '/guardians/me/players')),
+  });
+  await app.sees('my-bookings-link');
+  await app.seesNo('club-add-first-player');
+  await app.letThrough(answer);
+  await app.sees('member-status');
+});
+
+test('nothing is sold before it is known what the child holds', async () => {
+  let answer = () => {};
+  const app = await startApp(MATCHES, {
+    as: 'family',
+    prepare: ({ hold }) => (answer = hold('GET', '/club/reservations')),
+  });
+  expect(await app.sees(`book-${FREE}`)).toBeDisabled();
+  await app.letThrough(answer);
+  expect(await app.sees(`book-${FREE}`)).toBeEnabled();
+});
+
+test('the notification of an offer opens a list that shows it', async () => {
+  const app = await startApp(BOOKINGS, {
+    as: 'family',
+    prepare: ({ db }) => db.clubWaitlist.update(1, { status: 'waiting' }),
+  });
+  await app.go('/agenda');
+  app.db.clubWaitlist.update(1, { status: 'offered' });
+  await device.tapNotification({ kind: 'club_offer_received' });
+  await app.sees('accept-1');
+});
+
+test('an offer that lapsed while it was being accepted is no longer shown', async () => {
+  const app = await startApp(BOOKINGS, { as: 'family' });
+  app.db.clubWaitlist.remove(1);
+  await app.pressAll(['accept-1', "D'acord"]);
+  await app.seesNo('accept-1');
+});
+
+test('a slow "Fer-me soci" enrols the child that is selected, not the one before', async () => {
+  const app = await startApp('/(app)/club', {
+    as: 'family',
+    prepare: ({ db }) => db.subscriptions.removeWhere({ player_id: PLAYER.laia }),
+  });
+  const answer = app.hold('GET', '/plans');
+  await app.press('join-cta');
+  await switchChild(app, PLAYER.laia);
+  await app.press('join-cta');
+  await app.letThrough(answer);
+  await app.isAt(`/inscripcio/${PLAYER.laia}`);
 });
 
 test("one activity's late answer leaves another's prices open as typed", async () => {

@@ -1,4 +1,5 @@
 import { routes } from '@/shell/routes';
+import { json } from '@test/backEnd';
 import { type App, startApp } from '@test/startApp';
 
 import { EVALUATION, PLAYER, SESSION } from '../../../demo-server/ids';
@@ -8,8 +9,15 @@ const UNTIL_RETRIES_END_MS = 8000;
 const EVALUATIONS = routes.admin.playerEvaluations(PLAYER.pau);
 const LATEST = `/players/${PLAYER.pau}/evaluations/${EVALUATION.pauLatest}`;
 const WEDNESDAY = `/sessions/${SESSION.wednesday}`;
+const ROLLS = [routes.coach.session(SESSION.wednesday), `/(app)${WEDNESDAY}`];
+const NEXT_WEEK = `/(app)/sessions/${SESSION.nextWednesday}`;
+const PAU = `session-player-${PLAYER.pau}`;
 
 const delay = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+function loseAnswer(): never {
+  throw new TypeError('Failed to fetch');
+}
 
 async function markSpeed(app: App, mark: string) {
   await app.press(`eval-row-${EVALUATION.pauLatest}`);
@@ -71,6 +79,17 @@ test('a session edit waits for the last one to show, and sends only what was typ
   });
 });
 
+test('what was typed in a session edit survives a failed refresh', async () => {
+  const app = await startApp(`/(app)${WEDNESDAY}`, { as: 'admin' });
+  await app.press('Editar');
+  await app.type('17:30', '17:15');
+  app.drop('GET', WEDNESDAY);
+  await app.pullToRefresh();
+  await app.wait(UNTIL_RETRIES_END_MS);
+  await app.sees('session-summary');
+  expect(await app.sees('17:30')).toHaveDisplayValue('17:15');
+});
+
 test.each(['hold', 'drop'] as const)('make-up days are offered once (%s)', async (how) => {
   const app = await startApp(`/(app)/sessions/${SESSION.cancelled}`, { as: 'admin' });
   await app.press('cancelled-recovery-pick-days');
@@ -82,29 +101,91 @@ test.each(['hold', 'drop'] as const)('make-up days are offered once (%s)', async
   expect(await app.sees('cancelled-recovery-pick-days')).toBeDisabled();
 });
 
-test.each([routes.coach.session(SESSION.wednesday), `/(app)${WEDNESDAY}`])(
-  'the roll of %s moves on under steady tapping, and never back',
-  async (path) => {
-    const app = await startApp(path, { as: 'coach' });
-    app.intercept('POST', `${WEDNESDAY}/attendance`, (_, answer) => delay(400).then(answer));
-    app.intercept('GET', WEDNESDAY, async (_, answer) => {
-      const asItWasAsked = await answer();
-      return delay(1500).then(() => asItWasAsked);
-    });
-    const marked = () => parseInt(app.texts().find((text) => text.endsWith(' marcats')) ?? '');
-    const chips = app.all(/^session-player-.*-present$/);
+test('a make-up offer whose answer was lost is not offered again', async () => {
+  const offers = `/admin/sessions/${SESSION.cancelled}/recovery`;
+  const app = await startApp(`/(app)/sessions/${SESSION.cancelled}`, { as: 'admin' });
+  await app.press('cancelled-recovery-pick-days');
+  await app.press(/^cancelled-recovery-day-/);
+  app.intercept('POST', offers, (_, answer) => answer().then(loseAnswer));
+  await app.press('cancelled-recovery-send');
+  await app.press("D'acord");
+  expect(app.texts('cancelled-session-recovery')).toContain('Opcions proposades');
+});
 
-    const shown: number[] = [];
-    for (const chip of chips) {
-      const nextTap = Date.now() + 1000;
-      await app.press(chip);
-      await app.wait(nextTap - Date.now() - 100);
-      shown.push(marked());
-    }
-    expect(shown).toEqual([...shown].sort((a, b) => a - b));
-    expect(shown.at(-1)).toBeGreaterThanOrEqual(chips.length - 3);
+type FirstAnswers = (answer: () => Promise<Response>) => Promise<Response>;
+test.each<[string, number, FirstAnswers]>([
+  ['is slower', 1, (answer) => delay(3000).then(answer)],
+  ['is slower and loses its answer', 1, (answer) => delay(3000).then(answer).then(loseAnswer)],
+  ['began the refresh of a token', 2, async () => json({ error: 'expired' }, 401)],
+])('a corrected mark stands when the mark before it %s', async (_, count, firstAnswers) => {
+  const app = await startApp(`/(app)${WEDNESDAY}`, { as: 'coach' });
+  app.intercept('POST', `${WEDNESDAY}/attendance`, (__, answer) =>
+    app.sent('POST', `${WEDNESDAY}/attendance`).length <= count ? firstAnswers(answer) : answer(),
+  );
+  const refresh = app.hold('POST', '/auth/refresh');
+  await app.press(`${PAU}-present`);
+  await app.press(`${PAU}-absent`);
+  refresh();
+  await app.wait(5000);
+  expect(await app.sees(`${PAU}-absent`)).toBeSelected();
+  expect(
+    app.db.attendance.has({
+      player_id: PLAYER.pau,
+      session_id: SESSION.wednesday,
+      status: 'absent',
+    }),
+  ).toBe(true);
+});
 
-    await app.wait(3000);
-    expect(marked()).toBe(chips.length);
-  },
-);
+test('a family that changes its mind on another visit is taken at its last word', async () => {
+  const app = await startApp(NEXT_WEEK, { as: 'family' });
+  app.intercept('POST', /declare-intent$/, (_, answer) =>
+    app.requests('POST', /declare-intent$/).length === 1 ? delay(3000).then(answer) : answer(),
+  );
+  await app.pressAll(['Vindrà', 'Enrere']);
+  await app.go(NEXT_WEEK);
+  await app.pressAll(['No vindrà', 'No vindrà sense motiu (no recuperable)', 'app-dialog-btn-1']);
+  await app.wait(5000);
+  await app.sees('Has avisat que no vindrà');
+});
+
+test.each(ROLLS)('the roll of %s shows a mark although its answer was lost', async (path) => {
+  const app = await startApp(path, { as: 'coach' });
+  app.intercept('POST', `${WEDNESDAY}/attendance`, (_, answer) => answer().then(loseAnswer));
+  await app.press(`${PAU}-present`);
+  expect(await app.sees(`${PAU}-present`)).toBeSelected();
+});
+
+test.each(ROLLS)('the roll of %s shows a mark although its reload failed', async (path) => {
+  const app = await startApp(path, { as: 'coach' });
+  const recover = app.drop('GET', WEDNESDAY);
+  await app.press(`${PAU}-present`);
+  await app.wait(UNTIL_RETRIES_END_MS);
+  recover();
+  await app.wait(6000);
+  expect(await app.sees(`${PAU}-present`)).toBeSelected();
+});
+
+test.each(ROLLS)('the roll of %s moves on under steady tapping, and never back', async (path) => {
+  const app = await startApp(path, { as: 'coach' });
+  app.intercept('POST', `${WEDNESDAY}/attendance`, (_, answer) => delay(400).then(answer));
+  app.intercept('GET', WEDNESDAY, async (_, answer) => {
+    const asItWasAsked = await answer();
+    return delay(1500).then(() => asItWasAsked);
+  });
+  const marked = () => parseInt(app.texts().find((text) => text.endsWith(' marcats')) ?? '');
+  const chips = app.all(/^session-player-.*-present$/);
+
+  const shown: number[] = [];
+  for (const chip of chips) {
+    const nextTap = Date.now() + 1000;
+    await app.press(chip);
+    await app.wait(nextTap - Date.now() - 100);
+    shown.push(marked());
+  }
+  expect(shown).toEqual([...shown].sort((a, b) => a - b));
+  expect(shown.at(-1)).toBeGreaterThanOrEqual(chips.length - 3);
+
+  await app.wait(3000);
+  expect(marked()).toBe(chips.length);
+});

@@ -1,5 +1,5 @@
 import { device } from '@test/fakes';
-import { startApp } from '@test/startApp';
+import { startApp, type App } from '@test/startApp';
 
 import { GROUP, JUSTIFICATION, PLAYER, RECOVERY_REQUEST, SESSION } from '../../../demo-server/ids';
 
@@ -80,4 +80,86 @@ test.each([
   await app.sees(told);
   await app.press('app-dialog-btn-0');
   expect(app.path()).toBe('/agenda');
+});
+
+test.each([
+  {
+    write: 'an enrolment',
+    path: AVAILABLE,
+    change: ({ db }: App) => db.schedules.update(GROUP.openDay, { max_players: 0 }),
+    steps: [`avail-enroll-${GROUP.openDay}`, "D'acord"],
+    gone: `avail-enroll-${GROUP.openDay}`,
+  },
+  {
+    write: 'a change of group',
+    path: AVAILABLE,
+    change: ({ db }: App) => db.schedules.update(GROUP.aleviThursday, { max_players: 0 }),
+    steps: [...MOVE, "D'acord"],
+    gone: 'Aleví dijous',
+  },
+  {
+    write: 'a make-up',
+    path: REQUEST,
+    change: ({ db }: App) =>
+      db.recoveryRequests.update(RECOVERY_REQUEST.pauOptionsProposed, { status: 'expired' }),
+    steps: ['recovery-option-1', 'Sí, escollir', "D'acord"],
+    gone: 'recovery-option-1',
+  },
+  {
+    write: 'a make-up request',
+    path: `${PAU}?tab=recoveries`,
+    change: ({ db }: App) => db.attendance.removeWhere({ session_id: SESSION.pauAbsent }),
+    steps: [
+      `recoverable-${SESSION.pauAbsent}`,
+      'Malaltia',
+      'recovery-pick-file',
+      /^Accepto que el document/,
+      'Enviar sol·licitud',
+      "D'acord",
+      'Enrere',
+    ],
+    gone: `recoverable-${SESSION.pauAbsent}`,
+  },
+])('$write that is refused because it came too late is no longer offered', async (late) => {
+  const app = await startApp(late.path, { as: 'family' });
+  device.picks = [{ name: 'informe.pdf' }];
+  const last = late.steps.findIndex((step) => step === "D'acord") - 1;
+  await app.pressAll(late.steps.slice(0, last));
+  late.change(app);
+  await app.pressAll(late.steps.slice(last));
+  await app.seesNo(late.gone);
+});
+
+test.each([
+  ['the sessions', '7', []],
+  ["a sibling's sessions", '8', ['Tots els fills']],
+  ["the academy's sessions", undefined, ['Tot el club']],
+])('the agenda does not say that there are none while %s load', async (_, child, filter) => {
+  const app = await startApp('/agenda', {
+    as: 'family',
+    prepare({ db, intercept }) {
+      db.sessions.removeWhere(() => true);
+      intercept('GET', '/sessions', ({ query }, answer) =>
+        query.player_id === child ? new Promise(() => {}) : answer(),
+      );
+    },
+  });
+  await app.pressAll([...filter, 'day-2026-11-18']);
+  await app.sees('day-sheet');
+  await app.seesNo(/^Cap sessió/);
+});
+
+test.each([
+  ['activities', '/sessions', 'upcoming', '0 activitats actives'],
+  ['make-ups', /recoverable$/, 'recoveries', 'Cap recuperació.'],
+])('a child is not said to have no %s while they load', async (_, api, tab, none) => {
+  const app = await startApp(`${PAU}?tab=${tab}`, {
+    as: 'family',
+    prepare({ db, hold }) {
+      db.recoveryRequests.removeWhere(() => true);
+      hold('GET', api);
+    },
+  });
+  await app.sees('Pau Ferrer Puig');
+  await app.seesNo(none);
 });

@@ -1,4 +1,6 @@
+import { nowLocal } from '@/lib/dates';
 import { useIsAdmin, useIsCoach, useIsGuardian } from '@/shell/roles';
+import { useWhenSeen } from '@/shell/useWhenSeen';
 import { useAuthStore } from '@/store/auth.store';
 import { usePlayerStore } from '@/store/player.store';
 import { Screen } from '@/ui';
@@ -16,7 +18,11 @@ const DASHBOARDS = {
   childless: ChildlessHome,
 };
 
+const thisMinute = () => Math.floor(nowLocal().getTime() / 60_000);
+
 export function HomeScreen() {
+  // The dashboards say how long it is until the next session, so each look draws them again.
+  useWhenSeen(thisMinute);
   const user = useAuthStore((state) => state.user);
   const dashboard = chooseDashboard({
     isAdmin: useIsAdmin(),

@@ -1,7 +1,10 @@
 import { act } from '@testing-library/react-native';
 
 import { usePlayerStore } from '@/store/player.store';
+import { json } from '@test/backEnd';
+import { device } from '@test/fakes';
 import { startApp } from '@test/startApp';
+import { switchChild } from '@test/switchChild';
 
 import { GROUP, JUSTIFICATION, PLAYER, SESSION, sessionId } from '../../../demo-server/ids';
 import { recordAttendance } from '../../../demo-server/rules/attendance';
@@ -25,6 +28,24 @@ describe('the family home', () => {
     await app.press(`switcher-player-${PLAYER.laia}`);
     await app.press('tab-index');
     expect(app.texts('next-session')).toContain('Demà');
+  });
+
+  test("leaves nothing of one child's card on a sibling's", async () => {
+    const app = await startApp('/(app)', { as: 'family' });
+    // Loaded before, the sibling's card takes the place of the other at once.
+    for (const child of [PLAYER.laia, PLAYER.pau]) await switchChild(app, child);
+    await app.press('No vindrà');
+    await switchChild(app, PLAYER.laia);
+    await app.seesNo('absence-sheet');
+
+    app.hold('POST', /declare-intent$/);
+    await app.press('Vindrà');
+    await switchChild(app, PLAYER.pau);
+    await app.press('Vindrà');
+    expect(app.sent('POST', /declare-intent$/)).toMatchObject([
+      { player_id: PLAYER.laia },
+      { player_id: PLAYER.pau },
+    ]);
   });
 
   test('offers the make-up of a declared absence', async () => {
@@ -68,6 +89,21 @@ describe('the family home', () => {
     expect(app.requests('GET', '/sessions').every(({ query }) => query.player_id)).toBe(true);
   });
 
+  test('does not tell a family that it has no children before they have loaded', async () => {
+    let restore = () => {};
+    const app = await startApp('/(app)', {
+      as: 'family',
+      prepare: ({ drop }) => (restore = drop('GET', '/guardians/me/players')),
+    });
+    await app.seesNo('home-add-first-player');
+    await app.wait(8000);
+    await app.sees(LOAD_ERROR);
+
+    restore();
+    await app.wait(6000);
+    await app.sees('next-session');
+  });
+
   test('invites a family without children to add one', async () => {
     const app = await startApp('/(app)', { as: 'newFamily' });
     await app.seesNo('month-summary');
@@ -100,10 +136,14 @@ describe.each([
   });
 
   test('gives the all-clear only once the server has', async () => {
+    const refusal = Promise.withResolvers<void>();
     const app = await startApp('/(app)', {
       as,
-      prepare: ({ fail }) => fail('GET', '/sessions', 403),
+      prepare: ({ intercept }) =>
+        intercept('GET', '/sessions', () => refusal.promise.then(() => json({}, 403))),
     });
+    await app.seesNo(allClear);
+    refusal.resolve();
     await app.sees(LOAD_ERROR);
 
     const stopWaiting = app.hold('GET', '/sessions');
@@ -117,6 +157,17 @@ describe.each([
     await app.sees(allClear);
     await app.seesNo(LOAD_ERROR);
   });
+});
+
+test.each([
+  ['family', 'Avui · en 6 h 50 min'],
+  ['admin', 'en 6 h 50 min'],
+] as const)("the %s's wait for the next session is right whenever it is seen", async (as, wait) => {
+  const app = await startApp('/(app)', { as });
+  await device.setAppState('background');
+  await app.wait(39 * 60_000);
+  await device.setAppState('active');
+  await app.sees(wait);
 });
 
 describe("the administrator's home", () => {

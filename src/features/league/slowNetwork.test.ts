@@ -1,8 +1,10 @@
 import { t } from '@/i18n';
 import { choose } from '@test/choose';
+import { device } from '@test/fakes';
 import { type App, startApp } from '@test/startApp';
 import { backOutOfOverlay } from '@test/systemBack';
 
+import type { DemoAccount } from '../../../demo-server/accounts';
 import { CATEGORY, MARKET_WINDOW, MODE_CHANGE, PLAYER, TEAM, USER } from '../../../demo-server/ids';
 import { assignPlayer } from '../../../demo-server/rules/league';
 
@@ -70,6 +72,17 @@ describe('a match that somebody else has entered since it was last open', () => 
     expect(await app.sees('result-home-score')).toHaveDisplayValue('2');
   });
 
+  test('can still be saved after a squad that failed to reload is asked for again', async () => {
+    const app = await leaveMatch();
+    const reconnect = app.drop('GET', /\/assignments$/);
+    await app.press(`taula-match-${COMING}`);
+    await app.wait(ALL_RETRIES);
+    reconnect();
+    expect(await app.sees('result-save')).toBeDisabled();
+    await app.press(t('network.retry'));
+    expect(await app.sees('result-save')).toBeEnabled();
+  });
+
   test('has its attendance marked on top of the present list', async () => {
     const app = await leaveMatch();
     const release = app.hold('GET', /attendance$/);
@@ -81,6 +94,24 @@ describe('a match that somebody else has entered since it was last open', () => 
       { entries: expect.arrayContaining([{ player_id: PLAYER.pau, attended: true }]) },
     ]);
   });
+});
+
+test('a result half typed when the connection fails can still be finished', async () => {
+  const app = await startApp(`/admin/league/partit/${COMING}`, { as: 'admin' });
+  await app.type('result-home-score', '2');
+  await app.type('result-away-score', '1');
+  await app.press(`attendance-${PLAYER.pau}-present`);
+  const reconnect = app.drop('GET', /./);
+  await device.setAppState('background');
+  await app.wait(A_MINUTE);
+  await device.setAppState('active');
+  await app.wait(ALL_RETRIES);
+
+  await app.press(`attendance-${PLAYER.arnau}-present`);
+  reconnect();
+  await app.press('result-save');
+  await app.sees(t('league.result.saved'));
+  expect(app.sent('POST', /attendance$/)).toMatchObject([{ entries: { length: 2 } }]);
 });
 
 test('a mark taken back while the list is being saved goes out before the result', async () => {
@@ -181,7 +212,7 @@ test.each<Decision>([
     reach: (app) => app.press('market-transfer-row-1'),
     list: /transfers/,
     decide: ['market-detail-approve', OK, 'market-transfer-row-1'],
-    locked: ['market-detail-approve', 'market-detail-reject'],
+    locked: ['market-detail-approve'],
   },
   {
     decision: 'an award',
@@ -261,6 +292,234 @@ test('a decision whose reload fails holds its own request only, also on the next
   reconnect();
   await app.wait(ALL_RETRIES);
   expect(app.texts(REQUEST)).toContain('Acceptada');
+});
+
+test.each<[string, string, (app: App) => unknown, string[], string, DemoAccount?]>([
+  [
+    'a vote',
+    '/league/propostes',
+    ({ db }) => db.marketTransfers.update(1, { status: 'rejected' }),
+    ['proposal-1-accept'],
+    'proposal-1-accept',
+    'family',
+  ],
+  [
+    'a candidacy',
+    '/league/actius',
+    ({ db }) => db.marketWindows.update(MARKET_WINDOW.next, { opens_at: db.clock.day(3) }),
+    [`volunteer-${PLAYER.pau}`],
+    `volunteer-${PLAYER.pau}`,
+    'family',
+  ],
+  [
+    'a group',
+    '/league/grup',
+    ({ db }) => db.leagueGroupMembers.insert({ group_id: 1, player_id: PLAYER.nil, joined_at: '' }),
+    ['Entrar'],
+    'league-group-join-code',
+    'singleChildFamily',
+  ],
+  [
+    'a request for another mode',
+    '/league/grup',
+    ({ db }) => db.modeChanges.update(MODE_CHANGE.fits, { player_id: PLAYER.nil }),
+    ['mode-change-pick-jugador', 'mode-change-send'],
+    'mode-change-form',
+    'singleChildFamily',
+  ],
+  [
+    'a decision on a mode change',
+    '/admin/league/canvis-modalitat',
+    ({ db }) => db.modeChanges.update(MODE_CHANGE.fits, { status: 'accepted' }),
+    [`${REQUEST}-accept`],
+    `${REQUEST}-accept`,
+  ],
+  [
+    'a deleted match',
+    '/admin/league/jornades',
+    ({ db }) => db.leagueMatches.remove(1),
+    ['league-rounds-delete-1', 'Eliminar'],
+    'league-rounds-row-1',
+  ],
+  [
+    'a deleted market window',
+    '/admin/league/mercat',
+    ({ db }) => db.marketWindows.remove(MARKET_WINDOW.next),
+    [`market-window-delete-${MARKET_WINDOW.next}`, 'Eliminar'],
+    `market-window-card-${MARKET_WINDOW.next}`,
+  ],
+  [
+    'a deleted team',
+    '/admin/league',
+    ({ db }) => db.leagueTeams.remove(TEAM.female),
+    [`league-team-row-${TEAM.female}-delete`, 'Eliminar'],
+    `league-team-row-${TEAM.female}`,
+  ],
+  [
+    'a person taken off the staff',
+    `/admin/league/${TEAM.pau}`,
+    ({ db, fail }) => {
+      db.teamStaff.remove(2);
+      fail('DELETE', /staff/, 404);
+    },
+    ['league-staff-remove-2', 'Donar de baixa'],
+    'league-staff-remove-2',
+  ],
+  [
+    'a released player',
+    `/admin/league/${TEAM.pau}`,
+    ({ db, fail }) => {
+      db.teamAssignments.remove(1);
+      fail('POST', /release$/, 409);
+    },
+    ['league-squad-release-1', 'Alliberar'],
+    'league-squad-release-1',
+  ],
+  [
+    "a table official's lost permission",
+    '/admin/league/taula',
+    ({ db, fail }) => {
+      db.users.update(USER.tableOfficial, { roles: [] });
+      fail('DELETE', /officials/, 404);
+    },
+    [`table-official-revoke-${USER.tableOfficial}`, 'Treure el permís'],
+    `table-official-revoke-${USER.tableOfficial}`,
+  ],
+  [
+    'a person taken off the market',
+    WINDOW,
+    ({ db }) => db.marketActives.remove(1),
+    ['market-active-unmark-1'],
+    'market-active-row-1',
+  ],
+])('%s that somebody else has settled first shows once refused', async (_, path, ...rest) => {
+  const [settle, presses, gone, as = 'admin'] = rest;
+  const app = await startApp(path, { as });
+  if (path.endsWith('jornades')) await choose(app, 'league-rounds-filter-category', CATEGORY.alevi);
+  if (gone === 'league-group-join-code') await app.type(gone, 'K7M2QX');
+  await app.sees(gone);
+  settle(app);
+  await app.pressAll([...presses, OK]);
+  await app.seesNo(gone);
+});
+
+test.each([
+  ['team', '/admin/league', `league-team-row-${TEAM.female}-delete`, 'Eliminar'],
+  ['person', `/admin/league/${TEAM.pau}`, 'league-staff-remove-2', 'Donar de baixa'],
+  ['player', `/admin/league/${TEAM.pau}`, 'league-squad-release-1', 'Alliberar'],
+  [
+    'official',
+    '/admin/league/taula',
+    `table-official-revoke-${USER.tableOfficial}`,
+    'Treure el permís',
+  ],
+  ['match', '/admin/league/jornades', 'league-rounds-delete-7', 'Eliminar'],
+])('no question is asked about the %s that slid under the finger', async (_, path, remove, yes) => {
+  const app = await startApp(path, { as: 'admin' });
+  const others = new RegExp(remove.replace(/\d+/, '\\d+'));
+  if (path.endsWith('jornades')) await choose(app, 'league-rounds-filter-category', CATEGORY.alevi);
+  await app.pressAll([remove, yes]);
+  await app.seesNo(remove);
+  for (const ok of app.all(OK)) await app.press(ok);
+  await app.press(others);
+  await app.seesNo('app-dialog');
+  await app.wait(1000);
+  await app.press(others);
+  await app.sees('app-dialog');
+});
+
+describe('when the answer to a write is lost', () => {
+  function loseAnswer(app: App, method: 'POST' | 'PATCH', path: RegExp) {
+    return app.intercept(method, path, async (_, demoAnswer) => {
+      await demoAnswer();
+      throw new TypeError('Failed to fetch');
+    });
+  }
+
+  test('a match reopens as it was stored, not as it was before', async () => {
+    const app = await startApp('/admin/league/jornades', { as: 'admin' });
+    await choose(app, 'league-rounds-filter-category', CATEGORY.alevi);
+    await app.press('league-rounds-edit-1');
+    await app.type('league-rounds-round', '2');
+    loseAnswer(app, 'PATCH', /matches/);
+    await app.press('league-rounds-match-save');
+    await dismiss(app);
+    await app.press('league-rounds-edit-1');
+    expect(await app.sees('league-rounds-round')).toHaveDisplayValue('2');
+  });
+
+  test('attendance that went out before a result reopens with its marks', async () => {
+    const app = await startApp('/taula', { as: 'tableOfficial' });
+    await app.press(`taula-match-${COMING}`);
+    await app.type('result-home-score', '2');
+    await app.type('result-away-score', '1');
+    await app.press('attendance-mark-all');
+    loseAnswer(app, 'POST', /attendance$/);
+    await app.press('result-save');
+    await app.goBack();
+    await app.press(`taula-match-${COMING}`);
+    expect(await app.sees('attendance-save')).toBeEnabled();
+  });
+
+  test.each<[string, string, DemoAccount, [string, string | number][], string[], string]>([
+    [
+      'a proposal',
+      '/league/propostes',
+      'family',
+      [
+        ['proposal-from', TEAM.pau],
+        ['proposal-subject', PLAYER.pau],
+        ['proposal-destination', TEAM.rival],
+      ],
+      ['proposal-save'],
+      'proposal-new',
+    ],
+    [
+      'a transfer',
+      WINDOW,
+      'admin',
+      [
+        ['market-transfer-player', PLAYER.pau],
+        ['market-transfer-to', TEAM.short],
+      ],
+      ['market-transfer-preview', 'market-transfer-save'],
+      'market-transfer-new',
+    ],
+  ])('%s is not reported as refused, since it would move coins twice', async (_, path, ...rest) => {
+    const [as, choices, send, create] = rest;
+    const app = await startApp(path, { as });
+    await app.press(create);
+    for (const [select, value] of choices) await choose(app, select, value);
+    loseAnswer(app, 'POST', /(proposals|transfers)$/);
+    await app.pressAll(send);
+    await app.sees(t('common.errorUnanswered'));
+  });
+});
+
+test.each([
+  ['proposals', '/league/propostes', 'proposal-1-accept'],
+  ['actives', '/league/actius', `volunteer-${PLAYER.pau}`],
+])('the %s stay on screen through an outage that a write runs into', async (_, path, write) => {
+  const app = await startApp(path, { as: 'family' });
+  app.drop('GET', /./);
+  app.drop('POST', /./);
+  await app.pressAll([write, OK]);
+  await app.wait(ALL_RETRIES);
+  expect(await app.sees(write)).toBeEnabled();
+});
+
+test('a transfer whose price has changed since it was last open waits for the new one', async () => {
+  const app = await startApp(WINDOW, { as: 'admin' });
+  await app.press('market-transfer-row-1');
+  await dismiss(app);
+  await app.wait(A_MINUTE);
+  app.db.marketTransfers.update(1, { transfer_kind: 'loan_half' });
+  const release = app.hold('GET', /transfers\/1$/);
+  await app.press('market-transfer-row-1');
+  expect(await app.sees('market-detail-approve')).toBeDisabled();
+  await app.letThrough(release);
+  expect(await app.sees('market-detail-cost')).toHaveTextContent('50 TC');
+  expect(await app.sees('market-detail-approve')).toBeEnabled();
 });
 
 test('a double tap unmarks one person, though the next has slid under the finger', async () => {

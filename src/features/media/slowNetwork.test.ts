@@ -1,3 +1,4 @@
+import { device } from '@test/fakes';
 import { type App, startApp } from '@test/startApp';
 
 import { FOLDER } from '../../../demo-server/ids';
@@ -65,6 +66,29 @@ test('material uploaded after its sheet was closed is not offered again', async 
   await app.sees('Cap fitxer seleccionat');
 });
 
+test('photos picked while others are on their way are kept to be sent next', async () => {
+  const app = await openLibrary(DRILLS);
+  device.picks.push({}, [{}, {}]);
+  const release = app.hold('POST', /assets$/);
+  await app.pressAll(['media-fab', 'upload-src-photos', 'upload-submit', 'upload-src-photos']);
+  await letThrough(app, release);
+  await app.sees('2 fitxers seleccionats');
+  await app.press('upload-submit');
+  await app.seesNo('upload-submit');
+  expect(app.sent('POST', /assets$/)).toHaveLength(2);
+});
+
+test('whoever opens a folder is told of what has just been uploaded to it', async () => {
+  const app = await openLibrary(DRILLS);
+  device.picks.push([{}, {}]);
+  await app.pressAll(['media-fab', 'upload-src-photos', 'upload-submit']);
+  const release = app.hold('GET', '/club/folders');
+  await app.press('Totes les carpetes');
+  await app.press(`folder-nivell-${FOLDER.memberDrills}-public`);
+  await letThrough(app, release);
+  await app.sees(/^Amb «Públic», els 6 elements/);
+});
+
 test.each([
   ['an asset', DRILLS, ASSETS_API, CIRCUIT, 'input-edita-titol'],
   ['a folder', undefined, '/club/folders', 'Millors moments', 'Nom de la carpeta'],
@@ -94,6 +118,18 @@ test.each([
   await app.wait(8000);
   expect(await app.sees(`Eliminar: ${name}`)).toBeDisabled();
   expect(await app.sees(`Eliminar: ${other}`)).toBeEnabled();
+});
+
+test('material that slides under the finger is not deleted in place of the one above', async () => {
+  const app = await openLibrary(DRILLS);
+  await app.press(`Eliminar: ${CIRCUIT}`);
+  await app.press('Eliminar');
+  await app.seesNo(CIRCUIT);
+  await app.press(`Eliminar: ${GUIDE}`);
+  await app.seesNo('Eliminar aquest material?');
+  await app.wait(1000);
+  await app.press(`Eliminar: ${GUIDE}`);
+  await app.sees('Eliminar aquest material?');
 });
 
 test('a folder just closed is not opened again, unasked, from its old row', async () => {

@@ -1,5 +1,5 @@
 import { t } from '@/i18n';
-import { startApp } from '@test/startApp';
+import { type App, startApp } from '@test/startApp';
 
 import { PAYMENT, RECOVERY_REQUEST } from '../../../demo-server/ids';
 
@@ -99,6 +99,58 @@ describe.each(['hold', 'drop'] as const)('when the reload does not come (%s)', (
     await app.press('Set');
     expect(app.sent('PUT', MONTHS).at(-1)).toEqual({ value: [6, 7, 8, 9] });
   });
+});
+
+test.each<[string, string, (app: App) => unknown, string[], string]>([
+  [
+    'a refund',
+    '/admin/pagaments',
+    ({ db }) => db.payments.update(PAYMENT.noPlace, { status: 'refunded' }),
+    [`refund-${PAYMENT.noPlace}`, 'Retornar'],
+    `refund-${PAYMENT.noPlace}`,
+  ],
+  [
+    'a decision',
+    `/admin/recuperacions/${checkBrokeDown}`,
+    ({ db, fail }) => {
+      db.recoveryRequests.update(checkBrokeDown, { status: 'admin_rejected' });
+      fail('PATCH', /review$/, 409);
+    },
+    ['Aprovar manualment'],
+    'Aprovar manualment',
+  ],
+  [
+    'a deleted holiday',
+    '/admin/festius',
+    ({ db }) => db.holidays.remove(1),
+    ['holiday-row-1-delete'],
+    'holiday-row-1',
+  ],
+  [
+    'a deleted record',
+    '/admin/seus',
+    ({ db }) => db.locations.remove(3),
+    ['location-row-3-delete', 'Eliminar'],
+    'location-row-3',
+  ],
+])('%s that somebody else made first shows once refused', async (_, path, doFirst, ...rest) => {
+  const [presses, gone] = rest;
+  const app = await open(path);
+  await app.sees(gone);
+  doFirst(app);
+  await app.pressAll([...presses, OK]);
+  await app.seesNo(gone);
+});
+
+test.each([
+  ['/admin/monedes', ['league-amount'], ['league-apply']],
+  ['/admin/notificacions', ['notif-title', 'notif-body'], ['notif-send-btn', 'Enviar']],
+])('what %s sent without an answer is not reported as refused', async (path, fields, send) => {
+  const app = await open(path);
+  app.drop('POST', /(movements|send)$/);
+  for (const field of fields) await app.type(field, '50');
+  await app.pressAll(send);
+  await app.sees(/pot ser que s'hagi fet igualment/);
 });
 
 test('a saved month outlasts a list asked for before it, and a later refusal', async () => {

@@ -259,6 +259,60 @@ describe('a decision whose reload fails', () => {
   });
 });
 
+describe('what somebody else did first shows once the server has refused', () => {
+  test.each<[string, string, (app: App) => unknown, (string | RegExp)[], string]>([
+    [
+      'a validated profile',
+      '/admin/validacions',
+      ({ db }) => db.players.update(pendingBoy, { pending_validation: false }),
+      [`descartar-${pendingBoy}`, 'Descartar el perfil'],
+      `validacio-${pendingBoy}`,
+    ],
+    [
+      'a discarded profile',
+      '/admin/validacions',
+      ({ db }) => db.players.remove(pendingBoy),
+      [new RegExp(`^nivell-${pendingBoy}-`), `validar-${pendingBoy}`],
+      `validacio-${pendingBoy}`,
+    ],
+    [
+      'a recharged fee',
+      `/admin/jugadors/${PLAYER.nil}`,
+      ({ answer, fail }) => {
+        answer('GET', /recharge$/, { data: { chargeable: false } });
+        fail('POST', /recharge$/, 409, { reason: 'already_attached' });
+      },
+      ['hub-matricula-recharge', 'Sí, afegir-ho a la propera quota'],
+      'hub-matricula-recharge',
+    ],
+  ])('%s', async (_, screen, doFirst, presses, gone) => {
+    const app = await start(screen);
+    await app.sees(gone);
+    doFirst(app);
+    await app.pressAll([...presses, "D'acord"]);
+    await app.seesNo(gone);
+  });
+
+  test('a group taken from a coach', async () => {
+    const app = await start('/admin/staff');
+    await app.press('Marc Soler Vives');
+    const button = `staff-grup-treure-${GROUP.aleviMonday}`;
+    app.intercept('DELETE', /schedule-coaches/, async (_, answer) => {
+      await answer();
+      return json({}, 404);
+    });
+    await app.pressAll([button, "D'acord"]);
+    await app.seesNo(button);
+  });
+});
+
+test('coins whose answer was lost are not reported as refused', async () => {
+  const app = await start(HUB);
+  app.drop('POST', /movements$/);
+  await app.pressAll(['hub-coins', '+15', 'Aplicar']);
+  await app.sees(/pot ser que s'hagi fet igualment/);
+});
+
 test('the hub of a profile that was discarded meanwhile no longer shows it', async () => {
   const app = await start(`/admin/jugadors/${pendingBoy}`);
   await app.go('/admin/validacions');

@@ -13,6 +13,13 @@ const RETRIES_MS = 8000;
 
 const openFile = () => startApp(FILE, { as: 'family' });
 
+/** The write is stored, and its answer never arrives. */
+const loseAnswer = (app: App, method: 'PUT' | 'DELETE', path: string) =>
+  app.intercept(method, path, async (_, demoAnswer) => {
+    await demoAnswer();
+    throw new TypeError('Failed to fetch');
+  });
+
 describe('the profile form', () => {
   async function saveAllergy(app: App) {
     await app.press('Editar');
@@ -88,6 +95,32 @@ describe('the profile form', () => {
     app.db.players.update(pau, { allergies: 'Cacauets', important_notes: 'Asma' });
     await app.pullToRefresh();
     expect(await saveKitSize(app)).toEqual({ dni: '1234', kit_size: 'M' });
+  });
+
+  test('sends a value that is put back after a save that may have been stored', async () => {
+    const app = await openFile();
+    await app.press('Editar');
+    const restore = [loseAnswer(app, 'PUT', RECORD), app.drop('GET', RECORD)];
+    await app.type('edit-player-allergies', 'Cacauets');
+    await app.press('Desar');
+    await app.wait(RETRIES_MS);
+
+    for (const lift of restore) lift();
+    await app.type('edit-player-allergies', 'Fruits secs');
+    await app.press('Desar');
+    expect(app.db.players.get(pau)?.allergies).toBe('Fruits secs');
+  });
+
+  test('renames the child everywhere once a second try finds the new name stored', async () => {
+    const app = await openFile();
+    await app.press('Editar');
+    const restore = loseAnswer(app, 'PUT', RECORD);
+    await app.type('edit-player-first-name', 'Paulet');
+    await app.press('Desar');
+    restore();
+    await app.press('Desar');
+    await app.seesNo('Desar');
+    expect(app.texts('header-player-select')).toContain('Paulet');
   });
 
   test('shows no extra field with the value that it had before the last save', async () => {
@@ -189,6 +222,15 @@ test('an unlink answered after the file was left removes the child and moves nob
   await app.sees('Desvinculat');
   await app.isAt('/agenda');
   expect(usePlayerStore.getState().players.map(({ id }) => id)).toEqual([PLAYER.laia]);
+});
+
+test('an unlink whose answer was lost is done all the same', async () => {
+  const app = await openFile();
+  loseAnswer(app, 'DELETE', `${GUARDIANS}/me`);
+  await app.press('Desvincular-me');
+  await app.press('Confirmar');
+  await app.sees('Desvinculat');
+  await app.isAt('/jugadors');
 });
 
 test("an invitation's late success clears its relationship for the next opening", async () => {

@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
 import { device } from '@test/fakes';
@@ -159,6 +159,22 @@ test.each([
   const before = loads();
   await app.press(`session-player-${PLAYER.pau}-present`);
   expect(loads() - before).toBe(1);
+});
+
+test('two presses of the system’s back before the screen has changed go back once', async () => {
+  const app = await startApp('/', { as: 'admin' });
+  for (const route of [routes.account.home, routes.admin.users, routes.admin.user(4)])
+    await app.go(route);
+  // In development the router reports that the second finds nothing left to close.
+  const log = jest.spyOn(console, 'error').mockImplementation(() => {});
+  await act(async () => {
+    void device.pressBack();
+    void device.pressBack();
+  });
+  await app.isAt('/admin/usuaris');
+  log.mockRestore();
+  await app.goBack();
+  await app.isAt('/compte');
 });
 
 test.each([

@@ -1,5 +1,12 @@
-type NavigatorRoute = { name: string; params?: object; state?: NavigatorState };
-type NavigatorState = { type?: string; index?: number; routes: readonly NavigatorRoute[] };
+import { StackActions } from 'expo-router/react-navigation';
+
+type NavigatorRoute = { key?: string; name: string; params?: object; state?: NavigatorState };
+type NavigatorState = {
+  key?: string;
+  type?: string;
+  index?: number;
+  routes: readonly NavigatorRoute[];
+};
 
 const GROUP_SEGMENT = /^\(.*\)$/;
 const DYNAMIC_SEGMENT = /^\[(?:\.\.\.)?(.+)\]$/;
@@ -67,11 +74,17 @@ export function poppableStack(state: NavigatorState | undefined): NavigatorState
   return { ...state, routes: state.routes.map(shownScreen) };
 }
 
-function shownScreen({ name, params, state }: NavigatorRoute): NavigatorRoute {
+function shownScreen({ key, name, params, state }: NavigatorRoute): NavigatorRoute {
   const child = state?.routes[focusedIndex(state)];
-  if (!child) return { name, params };
+  if (!child) return { key, name, params };
   const shown = shownScreen(child);
-  return { name: `${name}/${shown.name}`, params: { ...params, ...shown.params } };
+  return { key, name: `${name}/${shown.name}`, params: { ...params, ...shown.params } };
+}
+
+/** Pops the stack's focused screen and no other, however often it is dispatched. */
+export function popFocused(stack: NavigatorState) {
+  const source = stack.routes[focusedIndex(stack)]?.key;
+  return { ...StackActions.pop(), target: stack.key, source };
 }
 
 function focusedIndex(state: NavigatorState): number {

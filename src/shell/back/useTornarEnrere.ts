@@ -5,7 +5,7 @@ import { use, useCallback } from 'react';
 import { useBackTarget } from '../routeParams';
 import { routes } from '../routes';
 import { dropVisits, endVisit, previousLink, rutaActual, rutaAnterior } from './routeHistory';
-import { mateixaRuta, poppableStack, rutaDeSotaDeLaPila } from './routePaths';
+import { mateixaRuta, popFocused, poppableStack, rutaDeSotaDeLaPila } from './routePaths';
 import { useRouteKey } from './screenTree';
 
 /**
@@ -35,10 +35,12 @@ export function useTornarEnrere(fallback: string = routes.home): () => void {
   return useCallback(() => {
     leave(() => {
       const previous = previousLink();
-      const below = rutaDeSotaDeLaPila(poppableStack(navigation.getRootState()), rutaActual());
-      const popLeadsThere = previous === null || mateixaRuta(below, previous);
+      const stack = poppableStack(navigation.getRootState());
 
-      if (popLeadsThere && router.canGoBack()) router.back();
+      if (previous === null && router.canGoBack()) router.back();
+      // A second press can land before the first has been drawn, and must not pop a further screen.
+      else if (stack && mateixaRuta(rutaDeSotaDeLaPila(stack, rutaActual()), previous))
+        navigation.dispatch(popFocused(stack));
       else router.replace(previous ?? fallback);
     });
   }, [navigation, leave, fallback]);

@@ -29,6 +29,24 @@ test('an imported family is held on the consent screen until it has answered', a
   await app.isAt('/');
 });
 
+test.each([
+  ['the answer to them is lost', 'POST', '/me/accept-terms'],
+  ['the new status does not load', 'GET', STATUS_PATH],
+] as const)('the saved answers open the gate although %s at first', async (_, method, path) => {
+  const app = await startApp('/consentiment', { as: 'importedFamily' });
+  for (const version of Object.values(CONSENT))
+    await app.press(`consent-${PLAYER.ona}-${version}-si`);
+  const restore = app.intercept(method, path, async (_request, demoAnswer) => {
+    await demoAnswer();
+    throw new TypeError('Failed to fetch');
+  });
+  await app.press('consent-accept');
+  await app.wait(8000);
+  restore();
+  await app.wait(6000);
+  await app.sees('Autoritzacions completades. Ja pots continuar.');
+});
+
 test.each<[string, ConsentStatus, DemoAccount]>([
   ['a family that registered by itself', { complete: false }, 'family'],
   ['an imported family whose status does not say', { comes_from_import_excel: true }, 'family'],

@@ -1,10 +1,10 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { meApi, queryKeys, type ConsentAnswer, type PendingConsentVersion } from '@/api-client';
 import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
 import { consentStatusQuery } from '@/queries/accounts';
-import { reloadKeys, useAlertingMutation } from '@/ui';
+import { useAlertingMutation } from '@/ui';
 
 import { refrescaElsMeusJugadors } from '../family/myPlayers';
 import { consentProgress, owesConsent } from './consentRules';
@@ -16,7 +16,6 @@ export type ChildQuestion = PendingConsentVersion & {
 
 /** Everything the family still has to answer, child by child, and the request that saves it. */
 export function useConsentForm() {
-  const queryClient = useQueryClient();
   const statusQuery = useQuery(consentStatusQuery());
   const status = statusQuery.data;
   const [answers, setAnswers] = useState<Record<string, boolean>>({});
@@ -35,12 +34,13 @@ export function useConsentForm() {
   const questions = children.flatMap((child) => child.questions);
 
   const saving = useAlertingMutation({
-    mutationFn: (given: ConsentAnswer[]) => meApi.acceptTerms(undefined, given),
-    errorAlert: false,
-    async onAccepted() {
+    async mutationFn(given: ConsentAnswer[]) {
+      await meApi.acceptTerms(undefined, given);
+      // Before the new status lets the family through to the screens that need them.
       await refrescaElsMeusJugadors();
-      await reloadKeys(queryClient, [queryKeys.consent.status()]);
     },
+    invalidates: [queryKeys.consent.status()],
+    errorAlert: false,
   });
 
   return {

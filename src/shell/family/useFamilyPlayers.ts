@@ -1,31 +1,55 @@
 import { useEffect } from 'react';
 
+import { esErrorTerminal } from '@/api-client';
 import { onForeground } from '@/platform/appState';
 import { useAuthStore } from '@/store/auth.store';
 import { usePlayerStore } from '@/store/player.store';
 
 import { esPerfilPendent } from '../consent/childStatus';
 import { useIsGuardian } from '../roles';
-import { loadMyPlayers, refrescaElsMeusJugadors } from './myPlayers';
+import { refrescaElsMeusJugadors, requestMyPlayers } from './myPlayers';
+
+const RETRY_MS = 6000;
 
 async function loadAndSelectFirst(): Promise<void> {
-  const players = await loadMyPlayers();
-  if (!players) return;
+  const playersBefore = usePlayerStore.getState().players;
+  const players = await requestMyPlayers();
+  const store = usePlayerStore.getState();
+  // A child added or removed meanwhile would not be in a slow answer, or still be.
+  if (!players || store.players !== playersBefore) return;
 
-  const { selectedPlayer, setPlayers, setSelectedPlayer } = usePlayerStore.getState();
+  const { selectedPlayer, setPlayers, setSelectedPlayer } = store;
   setPlayers(players);
   if (!selectedPlayer && players[0]) setSelectedPlayer(players[0]);
 }
 
 /** Keeps a family's children in the store. */
 export function useFamilyPlayers(): void {
-  const user = useAuthStore((state) => state.user);
+  // Not the whole user, which each token refresh replaces: children that the server refuses would
+  // then be asked for without end.
+  const session = useAuthStore((state) => state.identity);
+  const roles = useAuthStore((state) => state.user?.tavmir_roles?.join());
   const isGuardian = useIsGuardian();
   const awaitsValidation = usePlayerStore((state) => state.players.some(esPerfilPendent));
 
   useEffect(() => {
-    if (user && isGuardian) void loadAndSelectFirst();
-  }, [user, isGuardian]);
+    if (!isGuardian) return;
+    let isStopped = false;
+    let retry: ReturnType<typeof setTimeout> | undefined;
+
+    // Given up, it would leave the home telling a family with children to add its first.
+    function load() {
+      loadAndSelectFirst().catch((error: unknown) => {
+        if (!isStopped && !esErrorTerminal(error)) retry = setTimeout(load, RETRY_MS);
+      });
+    }
+
+    load();
+    return () => {
+      isStopped = true;
+      clearTimeout(retry);
+    };
+  }, [session, roles, isGuardian]);
 
   useEffect(() => {
     if (!isGuardian || !awaitsValidation) return;

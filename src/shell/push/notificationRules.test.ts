@@ -4,6 +4,8 @@ test.each([
   [{ kind: 'club_booking_expired', screen: '/(app)/agenda' }, '/(app)/club/reserves'],
   [{ kind: 'other', screen: '/(app)/club/sessions/42/detall' }, '/(app)/sessions/42'],
   [{ screen: '/pagines/normativa', session_id: 3 }, '/pagines/normativa'],
+  [{ screen: '/club?mes=5' }, '/(app)/club?mes=5'],
+  [{ screen: '/(public)/club' }, '/(public)/club'],
   [{ screen: 'https://example.com', session_id: 3 }, '/(app)/sessions/3'],
   [{ screen: '//example.com' }, null],
   [{ screen: 'tel:600000000' }, null],

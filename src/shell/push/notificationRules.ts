@@ -14,6 +14,8 @@ const CLUB_BOOKING_KINDS: unknown[] = [
 ];
 /** The server names club sessions by a path that the app does not have. */
 const CLUB_SESSION_PATH = /^\/\(app\)\/club\/sessions\/(\d+)/;
+/** It is the visitors' club too, which the router would open from any public page. */
+const BARE_CLUB_PATH = /^\/club\/?(?=$|[?#])/;
 const PLAYER_FILE_PATH = /\/jugadors\/(\d+)/;
 const DECIMAL_TEXT = /^\s*\d+(\.\d+)?\s*$/;
 
@@ -30,7 +32,8 @@ export function resolveNotificationScreen(
 
   if (isInAppPath(data?.screen)) {
     const clubSessionId = CLUB_SESSION_PATH.exec(data.screen)?.[1];
-    return clubSessionId ? routes.sessions.detail(Number(clubSessionId)) : data.screen;
+    if (clubSessionId) return routes.sessions.detail(Number(clubSessionId));
+    return data.screen.replace(BARE_CLUB_PATH, routes.club.home);
   }
 
   const sessionId = positiveNumber(data?.session_id);

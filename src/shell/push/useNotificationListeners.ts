@@ -1,8 +1,10 @@
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { router } from 'expo-router';
 import { useEffect } from 'react';
 
 import { pushService } from '@/platform/push';
-import { usePlayerStore } from '@/store/player.store';
+import { selectStoredChild } from '@/store/player.store';
+import { invalidateKeys } from '@/ui';
 
 import { refrescaElsMeusJugadors } from '../family/myPlayers';
 import {
@@ -15,18 +17,12 @@ function refreshValidatedPlayers(data: NotificationData | undefined): void {
   if (data?.type === 'player_validated') void refrescaElsMeusJugadors();
 }
 
-function selectOwnChild(playerId: number | null): void {
-  const { players, selectedPlayer, setSelectedPlayer } = usePlayerStore.getState();
-  const child = players.find((player) => player.id === playerId);
-  if (child && child.id !== selectedPlayer?.id) setSelectedPlayer(child);
-}
-
 function openNotification(data: NotificationData | undefined): void {
   refreshValidatedPlayers(data);
   const route = resolveNotificationScreen(data);
   if (route === null) return;
 
-  selectOwnChild(playerIdDeLaNotificacio(data, route));
+  selectStoredChild(playerIdDeLaNotificacio(data, route));
   try {
     router.push(route);
   } catch {
@@ -34,7 +30,30 @@ function openNotification(data: NotificationData | undefined): void {
   }
 }
 
+/**
+ * A notification tells of a change, which a screen that is still open would not show. What already
+ * reloads because the app has come to the foreground does so once.
+ */
+function reloadWhatIsLoaded(queryClient: QueryClient): void {
+  const loaded = queryClient.getQueryCache().findAll({
+    predicate: ({ state }) => state.data !== undefined && state.fetchStatus === 'idle',
+  });
+  invalidateKeys(
+    queryClient,
+    loaded.map(({ queryKey }) => queryKey),
+  );
+}
+
 export function useNotificationListeners(): void {
-  useEffect(() => pushService()?.onTapped(openNotification), []);
+  const queryClient = useQueryClient();
+
+  useEffect(
+    () =>
+      pushService()?.onTapped((data) => {
+        reloadWhatIsLoaded(queryClient);
+        openNotification(data);
+      }),
+    [queryClient],
+  );
   useEffect(() => pushService()?.onReceived(refreshValidatedPlayers), []);
 }

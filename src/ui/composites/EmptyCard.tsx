@@ -8,14 +8,20 @@ type EmptyCardProps = {
   text?: string;
   /** Says that the load failed, in place of a text that would pass for an all-clear. */
   loadFailed?: boolean;
+  /** For a failed load that nothing else will try again. */
+  onRetry?: () => void;
   testID?: string;
 };
 
 /** Stands in for a list or a section that has nothing to show. */
-export function EmptyCard({ loadFailed = false, testID, ...content }: EmptyCardProps) {
+export function EmptyCard({ loadFailed = false, onRetry, testID, ...content }: EmptyCardProps) {
   return (
     <Card pad={0} testID={testID}>
-      {loadFailed ? <LoadFailedState compact /> : <EmptyState compact {...content} />}
+      {loadFailed ? (
+        <LoadFailedState compact onRetry={onRetry} />
+      ) : (
+        <EmptyState compact {...content} />
+      )}
     </Card>
   );
 }

@@ -1,6 +1,7 @@
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, screen } from '@testing-library/react-native';
 
+import { t } from '@/i18n';
 import { refusal, renderKit, slowly } from '@test/renderKit';
 
 import { CrudRow, CrudScreen, CrudSheet, Input, TypedNameSheet, useAdminCrud } from '..';
@@ -150,10 +151,18 @@ test('only an unlocked record is deleted, after a confirmation, and a refusal is
   await user.sees('No es pot eliminar, té elements associats');
   await user.press("D'acord");
 
+  // A record that may well be gone is not said to be in use.
+  api.delete.mockRejectedValueOnce(new Error('Network Error'));
   await user.press('Eliminar');
   await user.press('Eliminar');
-  expect(api.delete.mock.calls).toEqual([[2], [2]]);
-  expect(api.list).toHaveBeenCalledTimes(2);
+  await user.sees(t('common.errorUnanswered'));
+  await user.press("D'acord");
+
+  await user.press('Eliminar');
+  await user.press('Eliminar');
+  expect(api.delete.mock.calls).toEqual([[2], [2], [2]]);
+  // Once to open, and once after each try.
+  expect(api.list).toHaveBeenCalledTimes(4);
 });
 
 test('the typed-name sheet confirms only once the name is typed', async () => {

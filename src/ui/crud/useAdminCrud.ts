@@ -3,9 +3,11 @@ import { hashKey, type QueryKey, skipToken, useQuery } from '@tanstack/react-que
 import { type ListBody, listMeta, unwrapList } from '@/api-client';
 import { t } from '@/i18n';
 import { withSameId } from '@/lib/collections';
+import { PERHAPS_DONE } from '@/lib/errorMessage';
 import { isFirstLoad } from '@/lib/loadState';
 
 import { useAlertingMutation } from '../mutations/useAlertingMutation';
+import { usePause } from '../mutations/usePause';
 import { confirmDelete } from './confirmDelete';
 import { useSheetForm } from './useSheetForm';
 
@@ -75,14 +77,24 @@ export function useAdminCrud<
     rowOf: (id) => id,
     invalidates,
     shownIn: [queryKey],
-    errorAlert: { title: t('common.confirm'), message: t('admin.deleteError') },
+    errorAlert: {
+      title: t('common.confirm'),
+      byStatus: PERHAPS_DONE,
+      serverMessage: false,
+      fallback: 'admin.deleteError',
+    },
   });
 
+  const items: Item[] = list.data ?? NO_ITEMS;
+  // By age, so that a new record on top does not count as one that has gone.
+  const { isOn: hasRowJustGone } = usePause(items.map(({ id }) => id).sort((a, b) => a - b));
+
   function remove(id: number) {
-    if (api.delete && !deletion.isBusy(id)) confirmDelete(() => deletion.mutate(id));
+    // The question does not name its record, so it must not be about one that slid under the finger.
+    if (!api.delete || deletion.isBusy(id) || hasRowJustGone()) return;
+    confirmDelete(() => deletion.mutate(id));
   }
 
-  const items: Item[] = list.data ?? NO_ITEMS;
   return {
     items,
     meta,
@@ -101,6 +113,8 @@ export function useAdminCrud<
     closeSheet: editor.close,
     save: editor.save,
     remove,
+    /** For a screen that deletes by itself, and asks in the same words. */
+    hasRowJustGone,
     isSaving: editor.isSaving,
     saveError: editor.error,
   };

@@ -7,6 +7,8 @@ import type { AlertingMutationOptions } from '../mutations/writeOptions';
 /** The values, the record that they edit (null for a new one), and the values as they were filled. */
 type Submission<Form, Item> = { form: Form; item: Item | null; filled: Form };
 
+type Sent<Form, Item> = Submission<Form, Item> & { typed: Partial<Form> | null };
+
 type Opened<Form, Item> = { item: Item | null; form: Form };
 
 type SheetFormOptions<Form, Item, Data, Source> = Omit<
@@ -33,7 +35,10 @@ export type SheetForm<Form extends object, Item = never> = ReturnType<
   typeof useSheetForm<Form, Item>
 >;
 
-/** A form in a sheet. Each opening starts afresh, a failure leaves it open and a success closes it. */
+/**
+ * A form in a sheet. Each opening starts afresh, a failure leaves it open and a success closes it.
+ * What has not been typed follows the record, so that a save undoes nobody else's change.
+ */
 export function useSheetForm<Form extends object, Item = never, Data = unknown, Source = unknown>({
   blank,
   edits,
@@ -44,7 +49,7 @@ export function useSheetForm<Form extends object, Item = never, Data = unknown, 
   ...write
 }: SheetFormOptions<Form, Item, Data, Source>) {
   const [opened, setOpened] = useState<Opened<Form, Item> | null>(null);
-  const [typed, setTyped] = useState<Form | null>(null);
+  const [typed, setTyped] = useState<Partial<Form> | null>(null);
   // A kept draft is the same matter at each opening, and must not go out again while on its way.
   const newRow = keptDraft ? 'draft' : opened;
   const row = opened?.item ? idOf(opened.item) : newRow;
@@ -55,7 +60,7 @@ export function useSheetForm<Form extends object, Item = never, Data = unknown, 
   }
   const close = () => openWith(null);
 
-  const saving = useAlertingMutation<Data, Submission<Form, Item>>({
+  const saving = useAlertingMutation<Data, Sent<Form, Item>>({
     ...(errorText && {
       errorAlert: false,
       lateErrorAlert: (error) => ({ message: errorText(error) ?? undefined }),
@@ -66,11 +71,14 @@ export function useSheetForm<Form extends object, Item = never, Data = unknown, 
     opening: opened,
     rowOf: () => row,
     onAccepted(data, submission) {
-      if (keptDraft) setTyped((now) => (now === submission.form ? keptDraft(now) : now));
+      if (keptDraft)
+        setTyped((now) => (now === submission.typed ? keptDraft(submission.form) : now));
       return write.onAccepted?.(data, submission);
     },
     onSuccess(data, submission) {
-      close();
+      // A correction made while the record was being saved is still to be saved.
+      const isCorrected = edits && submission.item && typed !== submission.typed;
+      if (!isCorrected) close();
       return onSuccess?.(data, submission);
     },
   });
@@ -79,20 +87,28 @@ export function useSheetForm<Form extends object, Item = never, Data = unknown, 
     opening: opened?.item ? opened : null,
     isBeingSaved: saving.isBusy(row),
   });
-  const found = opened?.item && record !== undefined ? edits?.find(record, opened.item) : null;
+  const findIn = (data: Source | undefined) =>
+    opened?.item && data !== undefined ? edits?.find(data, opened.item) : null;
+  const found = findIn(record);
   if (record !== undefined && !found) close();
 
-  const item = found ?? opened?.item ?? null;
-  const filled = found && edits ? edits.toForm(found) : (opened?.form ?? blank);
-  const form = typed ?? filled;
+  const latest = found && (findIn(edits?.source.data) ?? found);
+  const item = latest ?? opened?.item ?? null;
+  const filled = latest && edits ? edits.toForm(latest) : (opened?.form ?? blank);
+  const form = { ...filled, ...typed };
   const isSaving = saving.isBusy(row);
 
   function setForm(next: SetStateAction<Form>) {
-    setTyped((current) => (next instanceof Function ? next(current ?? filled) : next));
+    setTyped((already) => {
+      const current = { ...filled, ...already };
+      const changed = next instanceof Function ? next(current) : next;
+      return { ...already, ...changesFrom(current, changed) };
+    });
   }
 
   function save() {
-    if (opened && !filling.isLoading && !filling.hasFailed) saving.mutate({ form, item, filled });
+    if (opened && !filling.isLoading && !filling.hasFailed)
+      saving.mutate({ form, item, filled, typed });
   }
 
   return {
@@ -120,6 +136,12 @@ export function useSheetForm<Form extends object, Item = never, Data = unknown, 
       error: saving.error && errorText?.(saving.error),
     },
   };
+}
+
+function changesFrom<Form extends object>(before: Form, after: Form): Partial<Form> {
+  const changes = { ...after };
+  for (const key in after) if (after[key] === before[key]) delete changes[key];
+  return changes;
 }
 
 function ownId(item: unknown): unknown {

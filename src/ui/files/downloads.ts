@@ -4,6 +4,7 @@ import {
   getAuthToken,
   getMediaUrl,
   hasSessionEnded,
+  meApi,
   nowMs,
 } from '@/api-client';
 import { bearerHeaders } from '@/lib/bearerToken';
@@ -19,15 +20,22 @@ export function discardDownload(uri: string): Promise<void> {
 
 /** Downloads into a cache file of its own and gives that file's address. Rejects when the server refuses. */
 export async function downloadFile(url: string): Promise<string> {
+  const [session, token] = [currentSession(), getAuthToken()];
   downloadsStarted += 1;
   const cacheName = `download-${Math.trunc(nowMs())}-${downloadsStarted}`;
   const { uri, status } = await downloadToCache(
     url,
     cacheName,
-    bearerHeaders(url, getMediaUrl('/'), getAuthToken()),
+    bearerHeaders(url, getMediaUrl('/'), token),
   );
   if (status >= 200 && status < 300) return uri;
   await discardDownload(uri);
+
+  if (status === 401 && token) {
+    // The token may have expired. The HTTP client renews it, but only for a request of its own.
+    await meApi.get().catch(() => {});
+    if (getAuthToken() !== token && !hasSessionEnded(session)) return downloadFile(url);
+  }
   throw new Error(`The download was refused with status ${status}`);
 }
 

@@ -39,6 +39,8 @@ export function SearchablePaginatedList<Row>({
   ...pagedSearch
 }: SearchablePaginatedListProps<Row>) {
   const list = useSearchablePaginatedQuery(pagedSearch);
+  // A record added meanwhile pushes the last row of one page onto the next, which repeats it.
+  const rows = [...new Map(list.items.map((row) => [keyExtractor(row), row])).values()];
 
   const header = (
     <Column gap="md">
@@ -83,7 +85,7 @@ export function SearchablePaginatedList<Row>({
       <ScreenList
         refreshable
         testID={`${testIDPrefix}-list`}
-        data={list.items}
+        data={rows}
         keyExtractor={(row) => String(keyExtractor(row))}
         renderItem={({ item }) => renderItem(item)}
         onEndReached={list.fetchNextPage}

@@ -52,6 +52,21 @@ test('the end of the list reached during a refresh still loads the next page', a
   expect(requests().map(({ offset }) => offset)).toEqual([0, 0, 2]);
 });
 
+test('a row that slid onto the next page shows once, and leaves with the search', async () => {
+  const { user, fetchPage } = await openList();
+  fetchPage.mockImplementationOnce(({ offset = 0 }) =>
+    slowly({ data: ['Berta', 'Cesc'], meta: { total: 6, limit: 2, offset } }),
+  );
+  await user.fire('players-list', 'endReached');
+  await user.wait(2000);
+  expect(user.texts('players-list')).toEqual(['5 jugadors', 'Arnau', 'Berta', 'Cesc']);
+
+  await user.type('players-search', 'Duna');
+  await user.wait(500);
+  await user.wait(2000);
+  expect(user.texts('players-list')).toEqual(['1 jugadors', 'Duna']);
+});
+
 test('quick typing sends one search, and the old rows stay until it answers', async () => {
   const { user, requests } = await openList();
   for (const text of ['Z', 'Zo', 'Zoe']) await user.type('players-search', text);

@@ -15,8 +15,8 @@ export type Flight = {
   /** The hook, or the opening of it, that sent the write. */
   sender: unknown;
   isSending: boolean;
-  /** The entries that still show the row as it was before the write, and since when. */
-  outdated?: { queries: Query[]; since: number };
+  /** The entries that still show the row as it was before the write, since when, and whether that keeps it busy. */
+  outdated?: { queries: Query[]; since: number; isBusy: boolean };
 };
 
 export type Flights = ReturnType<typeof createFlights>;
@@ -56,7 +56,7 @@ function createFlights(queryClient: QueryClient) {
     for (const flight of flights) {
       if (!flight.isSending && oldEntries(flight).length === 0) flights.delete(flight);
     }
-    // The cache does not try again for an entry that holds data, and the row would be busy for good.
+    // The cache does not try again for an entry that holds data, which would stay old, and its row busy.
     if (retry === undefined && failedEntries().length > 0) {
       retry = setTimeout(() => {
         retry = undefined;
@@ -83,7 +83,7 @@ function createFlights(queryClient: QueryClient) {
       [...flights].filter(
         (flight) =>
           !hasSessionEnded(flight.session) &&
-          (flight.isSending || oldEntries(flight).some(isOnScreen)),
+          (flight.isSending || (flight.outdated?.isBusy && oldEntries(flight).some(isOnScreen))),
       ),
 
     start(flight: Flight) {
@@ -91,8 +91,8 @@ function createFlights(queryClient: QueryClient) {
       update();
     },
 
-    holdUntilReloaded(flight: Flight, queries: Query[]) {
-      flight.outdated = { queries, since: presentMoment() };
+    followUntilReloaded(flight: Flight, queries: Query[], isBusy: boolean) {
+      flight.outdated = { queries, since: presentMoment(), isBusy };
     },
 
     land(flight: Flight) {

@@ -16,26 +16,29 @@ function ConfirmedSave(options: Options) {
 }
 
 test('two calls in one frame send one request, and a retry after a failure goes through', async () => {
-  const send = jest.fn().mockRejectedValueOnce(refusal(500)).mockResolvedValue({});
+  const send = jest.fn().mockRejectedValueOnce(refusal(422)).mockResolvedValue({});
   const user = await renderKit(
-    <DoubleTap
-      mutationFn={send}
-      invalidates={[['groups']]}
-      successAlert={(_, { name }) => ({ title: `${name} desat` })}
-    />,
+    <DoubleTap mutationFn={send} successAlert={(_, { name }) => ({ title: `${name} desat` })} />,
   );
-  user.queryClient.setQueryData(['groups', 3], {});
-  const isStale = () => user.queryClient.getQueryState(['groups', 3])?.isInvalidated;
 
   await user.press('Desar');
   expect(send.mock.calls).toEqual([[{ name: 'Aleví' }]]);
-  expect(isStale()).toBe(false);
   await user.press("D'acord");
 
   await user.press('Desar');
   expect(send).toHaveBeenCalledTimes(2);
-  expect(isStale()).toBe(true);
   await user.sees('Aleví desat');
+});
+
+test.each([
+  ['that succeeds', async () => ({})],
+  ['whose answer is lost', () => Promise.reject(new TypeError('Failed to fetch'))],
+  ['refused because somebody else was faster', () => Promise.reject(refusal(409))],
+])('after a write %s, what it concerns is stale', async (_, send) => {
+  const user = await renderKit(<DoubleTap mutationFn={send} invalidates={[['groups']]} />);
+  user.queryClient.setQueryData(['groups', 3], {});
+  await user.press('Desar');
+  expect(user.queryClient.getQueryState(['groups', 3])?.isInvalidated).toBe(true);
 });
 
 test('a write that opens the browser ignores taps until the browser has covered the screen', async () => {

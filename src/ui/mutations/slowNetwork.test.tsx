@@ -109,6 +109,22 @@ describe("a row's write", () => {
     expect(send).toHaveBeenCalledTimes(sent);
   });
 
+  test.each([
+    ['does not keep its row busy', async () => null],
+    ['lost its answer', () => Promise.reject(refusal(500))],
+  ])('shows after a failed reload, also when it %s', async (_, answer) => {
+    const user = await renderKit(<List busy="never" />);
+    send.mockImplementation(() => {
+      rows = [{ id: 0, name: 'Benjamí' }];
+      return answer();
+    });
+    loadFails();
+    await user.press('accept-0');
+    loadIn(0);
+    await user.wait(6000);
+    await user.sees('Benjamí');
+  });
+
   test('that asks nothing ignores the tap on the row that slid under the finger', async () => {
     send.mockImplementation(async (id) => (rows = rows.filter((row) => row.id !== id)));
     const user = await renderKit(<List asksNothing />);

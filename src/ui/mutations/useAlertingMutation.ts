@@ -7,7 +7,7 @@ import { errorMessage } from '@/lib/errorMessage';
 
 import { crossAlert } from '../dialogs/alerts';
 import { type Flight, flightsOf } from './flights';
-import { invalidateKeys, outdate } from './invalidateKeys';
+import { outdate } from './invalidateKeys';
 import { holdsRow, useBusyFlights } from './useBusyRows';
 import { useOpening } from './useOpening';
 import { usePause } from './usePause';
@@ -69,8 +69,8 @@ export function useAlertingMutation<Data, Variables = void>(
       async function succeed(data: Data) {
         const stale = outdate(queryClient, derive(write.invalidates ?? [], data, variables));
         const shown = write.shownIn && outdate(queryClient, derive(write.shownIn, data, variables));
-        if ((write.busy ?? 'untilReloaded') === 'untilReloaded')
-          flights.holdUntilReloaded(flight, shown ?? stale);
+        const staysBusy = (write.busy ?? 'untilReloaded') === 'untilReloaded';
+        flights.followUntilReloaded(flight, shown ?? stale, staysBusy);
 
         const told = (sentFrom.isOver && write.lateSuccessAlert) || write.successAlert;
         const alert = derive(told ?? false, data, variables);
@@ -84,7 +84,13 @@ export function useAlertingMutation<Data, Variables = void>(
       }
 
       async function fail(error: Error) {
-        invalidateKeys(queryClient, derive(write.invalidatesOnFailure ?? [], error, variables));
+        // It may be stored with just its answer lost, or refused because somebody else was faster.
+        const keys = write.invalidatesOnFailure
+          ? derive(write.invalidatesOnFailure, error, variables)
+          : derive(write.invalidates ?? [], undefined, variables);
+        const stale = outdate(queryClient, keys);
+        // A write whose success is followed by a failure holds its row already.
+        if (!flight.outdated) flights.followUntilReloaded(flight, stale, false);
         alertFailure(write, error, variables, sentFrom.isOver);
         if (!sentFrom.isOver) await drawn.current.options.onError?.(error, variables);
         report({ ...sent, error });

@@ -19,9 +19,9 @@ type Keys = readonly QueryKey[];
 export type AlertingMutationOptions<Data, Variables> = {
   mutationFn: (variables: Variables) => Promise<Data>;
 
-  /** The cache keys that a success makes stale. */
-  invalidates?: Derived<Keys, Data, Variables>;
-  /** For a save of several steps: when one fails, those before it are stored all the same. */
+  /** The cache keys that show what is written. They reload after a failure too, which leaves no data to go by. */
+  invalidates?: Derived<Keys, Data | undefined, Variables>;
+  /** For a failure that calls for other keys. */
   invalidatesOnFailure?: Derived<Keys, Error, Variables>;
   successAlert?: Derived<Alert | false, Data, Variables>;
   /** For a success that only its own screen shows, once that has gone. */

@@ -58,12 +58,22 @@ test('a group is asked for only when some no longer fit, and each choice forgets
   expect(app.sent('POST', CHANGE)).toEqual([{ new_plan_price_id: priceId(PLAN.training, 3) }]);
 });
 
-test("while the child's groups load, only a choice that needs them waits", async () => {
-  const app = await startApp(SCREEN, { as: 'family', prepare: ({ hold }) => hold('GET', CHILD) });
-  await app.press(ONE_DAY);
-  expect(await app.sees('confirm-change')).toBeDisabled();
-  await app.press(choice(PLAN.technique, 1));
-  expect(await app.sees('confirm-change')).toBeEnabled();
+test("while the child's groups load, or load again, only a choice that needs them waits", async () => {
+  const app = await startApp('/(app)/compte', { as: 'family' });
+  for (let visit = 0; visit < 2; visit += 1) {
+    const release = app.hold('GET', CHILD);
+    await app.go(SCREEN);
+    await app.press(ONE_DAY);
+    expect(await app.sees('confirm-change')).toBeDisabled();
+    await app.press(choice(PLAN.technique, 1));
+    expect(await app.sees('confirm-change')).toBeEnabled();
+
+    await app.letThrough(release);
+    await app.press(ONE_DAY);
+    expect(await app.sees('confirm-change')).toBeEnabled();
+    await app.goBack();
+    await app.wait(30_000);
+  }
 });
 
 test("when the child's groups failed to load, a choice that needs them is not sent", async () => {

@@ -10,7 +10,7 @@ import {
 } from '@/api-client';
 import { t } from '@/i18n';
 import { formatDate } from '@/lib/dates';
-import { isFirstLoad } from '@/lib/loadState';
+import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
 import { joinFilled } from '@/lib/text';
 import { plansQuery } from '@/queries/plans';
 import { playerQuery } from '@/queries/players';
@@ -66,12 +66,16 @@ export function useChangePlan(subscription: Subscription) {
   const choice = choices.find(({ price }) => price.id === picked.priceId);
   const groups = candidateGroups(subscription, choice, unwrapList(child.data?.enrollments));
   const keptGroup = groups.find(({ schedule_id }) => schedule_id === picked.scheduleId);
-  // Without the child's groups there is no telling whether the family has one to choose.
-  const lacksGroups = groupLimit(subscription, choice) !== null && !child.data;
+  // Without the child's present groups there is no telling whether the family has one to choose.
+  const lacksGroups =
+    groupLimit(subscription, choice) !== null && (child.isFetching || child.isError || !child.data);
 
   function confirm() {
     if (!choice) return;
-    if (lacksGroups) return alertError(t('changePlan.error'));
+    if (lacksGroups) {
+      void child.refetch();
+      return alertError(t('changePlan.error'));
+    }
     if (groups.length > 0 && !keptGroup) {
       return crossAlert(t('changePlan.pickKeepTitle'), t('changePlan.pickKeepBody'));
     }
@@ -89,7 +93,7 @@ export function useChangePlan(subscription: Subscription) {
     groups,
     keptGroup,
     keepGroup: (scheduleId: number) => setPicked({ ...picked, scheduleId }),
-    canConfirm: Boolean(choice) && !(lacksGroups && isFirstLoad(child)),
+    canConfirm: Boolean(choice) && !(lacksGroups && child.isFetching && !hasLoadFailed(child)),
     isSending,
     confirm,
   };

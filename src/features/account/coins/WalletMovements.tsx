@@ -1,5 +1,5 @@
 import { keepPreviousData, useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { unwrapList } from '@/api-client';
 import { t } from '@/i18n';
@@ -33,7 +33,12 @@ export function WalletMovements({ playerId, pointedId }: Props) {
     ...(playerId === null ? myWalletQuery(page) : playerWalletQuery(playerId, page)),
     placeholderData: keepPreviousData,
   });
-  const wallet = query.data;
+  const { data: wallet, refetch } = query;
+  useEffect(() => {
+    // The movement may be newer than the page that is held.
+    if (pointedId !== null) void refetch({ cancelRefetch: false });
+  }, [pointedId, refetch]);
+
   const total = wallet?.meta?.total ?? lastTotal;
 
   if (isFirstLoad(query)) {

@@ -1,6 +1,7 @@
 import { startApp } from '@test/startApp';
 
 import { PLAYER, WALLET } from '../../../../demo-server/ids';
+import { moveCoins } from '../../../../demo-server/rules/coins';
 
 const PAU_COINS = `/(app)/monedes?scope=jugador&player_id=${PLAYER.pau}`;
 
@@ -46,13 +47,12 @@ test("a child's wallet without a valid id asks for nothing", async () => {
   expect(app.requests('GET', /wallet$/)).toEqual([]);
 });
 
-test('a link points at its movement for ten seconds', async () => {
-  const app = await startApp('/(app)/compte', { as: 'family' });
-  const newest = app.db.coinMovements.where({ wallet_id: WALLET.pau }).at(-1);
-  await app.go(`${PAU_COINS}&tx=${newest?.id}`);
-  expect(await app.sees(`coin-move-${newest?.id}`)).toContainElement(
-    await app.sees('row-highlight'),
-  );
+test('a link points for ten seconds at its movement, which may be newer than the list', async () => {
+  const app = await startApp(PAU_COINS, { as: 'family' });
+  const wallet = app.db.wallets.get(WALLET.pau);
+  const { id } = moveCoins(app.db, wallet, { amount: 5, origin: 'match' });
+  await app.go(`${PAU_COINS}&tx=${id}`);
+  expect(await app.sees(`coin-move-${id}`)).toContainElement(await app.sees('row-highlight'));
 
   await app.wait(10_000);
   await app.seesNo('row-highlight');

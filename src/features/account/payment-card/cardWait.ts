@@ -15,7 +15,8 @@ export type CardWaitEvent =
   | { type: 'completed' | 'foregrounded' | 'rechecked'; at: number }
   | { type: 'pageOpened'; at: number; card: CardWait['heldCard'] }
   | { type: 'seenOnReturn'; card: string | null }
-  | { type: 'abandoned' | 'timedOut' };
+  | { type: 'abandoned' }
+  | { type: 'timedOut'; since: number };
 
 export function cardWaitReducer(wait: CardWait, event: CardWaitEvent): CardWait {
   switch (event.type) {
@@ -36,6 +37,8 @@ export function cardWaitReducer(wait: CardWait, event: CardWaitEvent): CardWait 
     case 'abandoned':
       return { phase: 'abandoned', since: wait.since };
     case 'timedOut':
+      // Timers stand still in the background: the limit of an earlier wait may go off on the return.
+      if (!isWaiting(wait) || event.since !== wait.since) return wait;
       // A family may stay on the hosted page for longer than a wait lasts.
       if (wait.phase === 'watching') return { ...wait, phase: 'timedOut' };
       return { phase: 'timedOut', since: wait.since };

@@ -4,6 +4,7 @@ import { finishHostedPage } from '@test/hostedPage';
 import { startApp, type App } from '@test/startApp';
 
 import { cardLine } from './cardRules';
+import { cardWaitReducer } from './cardWait';
 
 const SCREEN = '/(app)/compte/metode-pagament';
 const SETUP = '/me/setup-intent';
@@ -80,6 +81,25 @@ test.each<[string, string, (app: App) => Promise<unknown>]>([
   expect(await pollsOf(app)).toBe(0);
 });
 
+test('the limit of an earlier wait, gone off late, ends neither a new wait nor a cancellation', () => {
+  for (const event of [{ type: 'foregrounded', at: 90_000 }, { type: 'abandoned' }] as const) {
+    const wait = cardWaitReducer({ phase: 'watching', since: 0 }, event);
+    expect(cardWaitReducer(wait, { type: 'timedOut', since: 0 })).toBe(wait);
+  }
+});
+
+test('a request that died in the background does not hold up the card', async () => {
+  const app = await startWithoutCard();
+  await app.press('save-method');
+  const recover = app.intercept('GET', '/me', () => new Promise(() => {}));
+  await app.wait(3000);
+  recover();
+  await comeToForeground(app);
+  await finishHostedPage(app, 'pay');
+  await app.wait(6000);
+  await app.sees('method-card');
+});
+
 test('each completed page is confirmed, also when the foreground follows its link', async () => {
   const app = await startWithoutCard();
   for (let round = 0; round < 2; round += 1) {
@@ -114,6 +134,18 @@ test.each([
   expect(await pollsOf(app)).toBeGreaterThan(0);
   await app.wait(60_000);
   expect(await pollsOf(app)).toBe(0);
+});
+
+test('a page that is slow to open is not asked for again by leaving and coming back', async () => {
+  const app = await startApp('/(app)/compte', { as: 'family' });
+  const answer = app.hold('POST', SETUP);
+  for (let visit = 0; visit < 2; visit += 1) {
+    await app.go(SCREEN);
+    await app.press('change-method');
+    await app.goBack();
+  }
+  await app.letThrough(answer);
+  expect(device.openedUrls).toHaveLength(1);
 });
 
 test('every cancelled page ends the wait, whenever the app comes to the foreground', async () => {

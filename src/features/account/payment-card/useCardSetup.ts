@@ -1,6 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useNavigation } from 'expo-router';
-import { useEffect, useReducer } from 'react';
+import { useCallback, useEffect, useReducer } from 'react';
 
 import { meApi, queryKeys } from '@/api-client';
 import { openCheckout } from '@/features/enrolment';
@@ -8,7 +8,7 @@ import { onForeground } from '@/platform/appState';
 import { deepLinkTo } from '@/platform/links';
 import { myProfileQuery } from '@/queries/accounts';
 import { useTextParam } from '@/shell/routeParams';
-import { alertError, invalidateKeys, useAlertingMutation } from '@/ui';
+import { alertError, useAlertingMutation } from '@/ui';
 
 import { cardIdentity } from './cardRules';
 import { cardWaitReducer, isWaiting, shouldPoll, type CardWait } from './cardWait';
@@ -45,27 +45,31 @@ function useCardWait() {
     navigation.setParams({ setup: undefined, cancel: undefined });
   }, [wasCompleted, wasAbandoned, navigation]);
 
-  useEffect(
-    () =>
-      onForeground(() => {
-        invalidateKeys(queryClient, [queryKeys.me.profile()]);
-        dispatch({ type: 'foregrounded', at: performance.now() });
-      }),
+  const askAgain = useCallback(
+    (type: 'foregrounded' | 'rechecked') => {
+      // A request that died in the background would hold up every poll, so this one replaces it.
+      void queryClient.refetchQueries({ queryKey: queryKeys.me.profile() });
+      dispatch({ type, at: performance.now() });
+    },
     [queryClient],
   );
+  useEffect(() => onForeground(() => askAgain('foregrounded')), [askAgain]);
 
   const runningSince = isWaiting(wait) ? wait.since : null;
   useEffect(() => {
     if (runningSince === null) return;
-    const limit = setTimeout(() => dispatch({ type: 'timedOut' }), WAIT_LIMIT_MS);
+    const limit = setTimeout(
+      () => dispatch({ type: 'timedOut', since: runningSince }),
+      WAIT_LIMIT_MS,
+    );
     return () => clearTimeout(limit);
   }, [runningSince]);
 
-  return [wait, dispatch] as const;
+  return { wait, dispatch, askAgain };
 }
 
 export function useCardSetup() {
-  const [wait, dispatch] = useCardWait();
+  const { wait, dispatch, askAgain } = useCardWait();
   const { data: me } = useQuery({
     ...myProfileQuery(),
     refetchInterval: ({ state }) => shouldPoll(wait, cardIdentity(state.data)) && POLL_INTERVAL_MS,
@@ -79,6 +83,7 @@ export function useCardSetup() {
 
   const setup = useAlertingMutation({
     mutationFn: requestSetupPage,
+    subject: 'own-card',
     opensBrowser: true,
     errorAlert: { serverMessage: false },
     async onAccepted({ data: body }) {
@@ -97,8 +102,8 @@ export function useCardSetup() {
     isPolling: isWaiting(wait),
     isProcessing,
     isUnconfirmed: wait.phase === 'timedOut',
-    recheck: () => dispatch({ type: 'rechecked', at: performance.now() }),
+    recheck: () => askAgain('rechecked'),
     startSetup: () => setup.mutate(),
-    isStarting: setup.isPending,
+    isStarting: setup.isBusy(),
   };
 }

@@ -28,7 +28,10 @@ test('running subscriptions stand under their child, and those of no known child
 test('an overdue invoice is paid on its page, and a page that does not open says so', async () => {
   const app = await startApp(SCREEN, { as: 'family' });
   await app.press(`pay-now-${laiaTechnique}`);
+  await app.press(`pay-now-${laiaTechnique}`);
+  expect(device.openedUrls).toHaveLength(1);
 
+  await app.wait(1000);
   device.opensUrls = false;
   await app.press(`pay-now-${laiaTechnique}`);
   await app.sees('Hi ha hagut un error. Torna-ho a provar.');

@@ -98,6 +98,15 @@ test('a refused cancellation keeps its sheet, which starts afresh when reopened'
   expect(await app.sees('cancel-confirm')).toBeDisabled();
 });
 
+test('a subscription that the academy has ended meanwhile shows so once a change is refused', async () => {
+  const app = await startApp(SCREEN, { as: 'family' });
+  app.db.subscriptions.update(ID, { status: 'canceled', ended_at: '2026-11-18T09:00:00Z' });
+  await app.press('detail-cancel');
+  await cancelFor(app, 'Ho deixa');
+  await acknowledge(app, "No s'ha trobat el que busques.");
+  await app.seesNo('detail-cancel');
+});
+
 test.each([
   [100, "Activitat regalada per l'acadèmia · no es cobra res"],
   [25, "Amb un 25 % de descompte de l'acadèmia"],

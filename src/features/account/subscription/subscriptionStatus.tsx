@@ -19,6 +19,7 @@ export function OverdueNotice({ subscription, testID, payTestID }: OverdueNotice
   const invoiceUrl = subscription.hosted_invoice_url;
   const openInvoice = useAlertingMutation({
     mutationFn: () => openCheckout(invoiceUrl),
+    opensBrowser: true,
     errorAlert: { serverMessage: false },
   });
   const payNow = {

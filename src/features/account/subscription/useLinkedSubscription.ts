@@ -9,8 +9,8 @@ export function useLinkedSubscription() {
   const id = useIdParam('subscriptionId');
   const list = useQuery({ ...subscriptionsQuery(), enabled: id !== null });
 
-  return {
-    subscription: list.data?.find((subscription) => subscription.id === id),
-    isLoading: isFirstLoad(list),
-  };
+  const subscription = list.data?.find((listed) => listed.id === id);
+  // A new subscription may be missing from a list that was loaded before.
+  const isExpected = list.data !== undefined && !subscription && list.isFetching;
+  return { subscription, isLoading: isFirstLoad(list) || isExpected };
 }

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 
 import { adminActivitiesApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
+import { PERHAPS_DONE } from '@/lib/errorMessage';
 import { optionsOf } from '@/lib/options';
 import { activityTypesQuery } from '@/queries/reference';
 import {
@@ -37,7 +38,7 @@ export function useNewActivity() {
     },
     subject: 'new activity',
     invalidates: [queryKeys.admin.activities()],
-    errorAlert: { serverMessage: false },
+    errorAlert: { byStatus: PERHAPS_DONE, serverMessage: false },
   });
 }
 

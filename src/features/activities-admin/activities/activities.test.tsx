@@ -92,7 +92,8 @@ describe("an activity's detail", () => {
     expect(first).toMatchObject({ max_enrollments: 2, activity_type_id: ACTIVITY_TYPE.training });
     expect(first).not.toHaveProperty('confirm');
     expect(second).toEqual({ ...first, confirm: true });
-    expect(app.requests('GET', RECORD)).toHaveLength(2);
+    // To open, after the question, and after the save.
+    expect(app.requests('GET', RECORD)).toHaveLength(3);
   });
 
   test('a mistyped maximum cannot be saved, and another refusal keeps the form', async () => {

@@ -1,5 +1,6 @@
 import { errorStatus } from '@/api-client';
 import { t, type TextKey } from '@/i18n';
+import { PERHAPS_DONE } from '@/lib/errorMessage';
 
 type StatusTexts = Partial<Record<number, TextKey>> & { other: TextKey };
 
@@ -14,6 +15,7 @@ export function inWords(key: TextKey | null): string | null {
 }
 
 export const saveErrorKey = keyByStatus({
+  ...PERHAPS_DONE,
   400: 'adminCatalog.error.validation',
   409: 'adminCatalog.error.slugExists',
   422: 'adminCatalog.error.comboAll',
@@ -22,6 +24,7 @@ export const saveErrorKey = keyByStatus({
 });
 
 export const priceSaveErrorKey = keyByStatus({
+  ...PERHAPS_DONE,
   400: 'adminCatalog.prices.error.validation',
   422: 'adminCatalog.prices.error.comboAll',
   502: 'adminCatalog.prices.error.stripeSync',

@@ -51,7 +51,9 @@ function GroupEditor({ activityId, schedule, source }: GroupEditorProps) {
   const editing = useGroupEditForm(activityId, schedule, source);
   const { form, edit } = editing;
   const saving = useSaveGroup(activityId, schedule, editing);
-  const { askToDeactivate, isDeactivating } = useDeactivateGroup(activityId, schedule.id, goBack);
+  const deactivation = useDeactivateGroup(activityId, schedule.id, goBack);
+  // A save also says whether the group is active, so neither may overtake the other.
+  const isChanging = useIsGroupChanging(schedule.id);
   const fields = { schedule, form, edit };
 
   const openGallery = () =>
@@ -84,7 +86,13 @@ function GroupEditor({ activityId, schedule, source }: GroupEditorProps) {
         <Button flex variant="outline" icon="copy" onPress={duplicate}>
           {t('admin.scheduleEdit.duplicate')}
         </Button>
-        <Button flex variant="dangerSoft" onPress={askToDeactivate} loading={isDeactivating}>
+        <Button
+          flex
+          variant="dangerSoft"
+          onPress={deactivation.askToDeactivate}
+          disabled={isChanging}
+          loading={deactivation.isDeactivating}
+        >
           {t('admin.scheduleEdit.deactivate')}
         </Button>
       </Row>
@@ -92,7 +100,7 @@ function GroupEditor({ activityId, schedule, source }: GroupEditorProps) {
         full
         size="lg"
         onPress={saving.save}
-        disabled={!canSaveGroup(form)}
+        disabled={!canSaveGroup(form) || deactivation.isUnderWay}
         loading={saving.isSaving}
         testID="save-schedule"
       >

@@ -39,5 +39,7 @@ export function useDeactivateGroup(activityId: number, scheduleId: number, onDon
   return {
     askToDeactivate: () => question.mutate(),
     isDeactivating: deactivation.isBusy(scheduleId),
+    /** From the first tap until the answer. */
+    isUnderWay: question.isPending || deactivation.isSending,
   };
 }

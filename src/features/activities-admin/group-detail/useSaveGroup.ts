@@ -4,6 +4,7 @@ import { adminSchedulesApi, type Schedule, type ScheduleChangePreview } from '@/
 import { t } from '@/i18n';
 import { alertError, useAlertingMutation, useOpening } from '@/ui';
 
+import { datePreviewOf } from '../group-form/groupWrites';
 import { canSaveGroup, changesRange, type DateRange, rangeKey } from './groupEditRules';
 import { previewOf } from './previewOf';
 import { touchesSessions } from './sessionImpact';
@@ -28,6 +29,7 @@ export function useSaveGroup(activityId: number, schedule: Schedule, editing: Gr
         adminSchedulesApi.endDatePreview(activityId, schedule.id, endDate, newStart),
       );
     },
+    subject: datePreviewOf(schedule.id),
     rowOf: rangeKey,
     onAccepted: (preview, previewed) => latest.current(preview, previewed),
   });

@@ -2,7 +2,7 @@ import type { ScheduleCoach } from '@/api-client';
 import { t } from '@/i18n';
 import { optionsOf } from '@/lib/options';
 import { joinFilled } from '@/lib/text';
-import { Button, ChipChoice, ListRow, SheetField, Text, TextLink } from '@/ui';
+import { Button, ChipChoice, ListRow, LoadingState, SheetField, Text, TextLink } from '@/ui';
 
 import { membershipPeriod } from './memberRules';
 import { MembersSection } from './MembersSection';
@@ -26,6 +26,7 @@ export function CoachesBlock(props: GroupCoaches) {
 
 function AddCoachPanel({
   staffList,
+  isStaffLoading,
   coachRoles,
   pendingCoachStaffId,
   setPendingCoachStaffId,
@@ -35,6 +36,7 @@ function AddCoachPanel({
   adding,
   goToStaff,
 }: GroupCoaches) {
+  if (isStaffLoading) return <LoadingState compact />;
   if (staffList.length === 0) {
     return (
       <>

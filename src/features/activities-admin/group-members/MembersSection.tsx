@@ -1,12 +1,13 @@
 import type { ReactNode } from 'react';
 
 import { t } from '@/i18n';
-import { Card, ListCard, Section, T, TextLink } from '@/ui';
+import { Card, ListCard, LoadingState, Section, T, TextLink } from '@/ui';
 
 type MembersSectionProps = {
   title: string;
   addLabel: string;
   emptyText: string;
+  isLoading: boolean;
   showHistory: boolean;
   showAdd: boolean;
   setShowAdd: (open: boolean) => void;
@@ -20,6 +21,7 @@ export function MembersSection({
   title,
   addLabel,
   emptyText,
+  isLoading,
   showHistory,
   showAdd,
   setShowAdd,
@@ -41,7 +43,7 @@ export function MembersSection({
           {panel}
         </Card>
       ) : null}
-      <ListCard emptyText={emptyText}>{children}</ListCard>
+      {isLoading ? <LoadingState compact /> : <ListCard emptyText={emptyText}>{children}</ListCard>}
     </Section>
   );
 }

@@ -1,6 +1,7 @@
 import { startApp, type App } from '@test/startApp';
 
 import { ACTIVITY, COACH_ROLE, GROUP, PLAYER, STAFF } from '../../../../demo-server/ids';
+import { joinGroup, leaveGroup } from '../../../../demo-server/rules/enrollments';
 
 const groupPath = (group: number) => `/admin/activitats/${ACTIVITY.training}/schedules/${group}`;
 const openMonday = () => startApp(groupPath(GROUP.aleviMonday), { as: 'admin' });
@@ -60,6 +61,22 @@ test('only a player who is on screen and not yet in the group can be enrolled', 
   expect(app.sent('POST', /enrollments$/)).toEqual([]);
 });
 
+test('the panel stays open for whoever is chosen while the last one is being added', async () => {
+  const app = await openMonday();
+  const release = app.hold('POST', /(enrollments|coaches)$/);
+  await app.press('+ Inscriure jugador');
+  await search(app, 'Nil Casals');
+  await app.pressAll([`enroll-candidate-${PLAYER.nil}`, 'Inscriure']);
+  await app.type('Cerca per nom...', 'Laia');
+  await app.press('+ Afegir coach');
+  await app.pressAll([`coach-staff-${STAFF.otherCoach}`, `coach-role-${COACH_ROLE.assistant}`]);
+  await app.press('Afegir');
+  await app.press(`coach-staff-${STAFF.coach}`);
+  await app.letThrough(release);
+  expect(await app.sees('Cerca per nom...')).toHaveDisplayValue('Laia');
+  await app.sees(`coach-staff-${STAFF.coach}`);
+});
+
 test('a refused coach leaves the panel as it was; an accepted one joins the list', async () => {
   const app = await openMonday();
   const lift = app.fail('POST', /coaches$/, 422);
@@ -85,6 +102,30 @@ test.each([
   await app.press(link);
   await app.press('treure');
   await app.sees(shown);
+});
+
+test('a refusal shows whom somebody else has enrolled or removed meanwhile', async () => {
+  const app = await openMonday();
+  const pau = enrollmentId(app, PLAYER.pau);
+  leaveGroup(app.db, GROUP.aleviMonday, PLAYER.pau);
+  app.fail('DELETE', /^\/admin\/schedule-/, 404);
+  await app.press(`enroll-remove-${pau}`);
+  await app.pressAll(['treure', "D'acord"]);
+  await app.seesNo(`enroll-remove-${pau}`);
+
+  await app.press('+ Inscriure jugador');
+  await search(app, 'Nil Casals');
+  await app.press(`enroll-candidate-${PLAYER.nil}`);
+  const nil = joinGroup(app.db, GROUP.aleviMonday, PLAYER.nil);
+  await app.press('Inscriure');
+  await app.sees('Ja és en aquest grup.');
+  await app.press("D'acord");
+  await app.sees(`enroll-remove-${nil.id}`);
+
+  app.db.scheduleCoaches.removeWhere({ schedule_id: GROUP.aleviMonday });
+  await app.press(/^coach-remove-/);
+  await app.pressAll(['treure', "D'acord"]);
+  await app.seesNo(/^coach-remove-/);
 });
 
 test("a press on a player opens and closes the child's payments", async () => {

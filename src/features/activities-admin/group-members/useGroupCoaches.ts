@@ -3,6 +3,7 @@ import { router } from 'expo-router';
 import { useState } from 'react';
 
 import { adminSchedulesApi, queryKeys, type CoachAssignmentBody } from '@/api-client';
+import { isFirstLoad } from '@/lib/loadState';
 import { adminStaffQuery } from '@/queries/adminPeople';
 import { coachRolesQuery } from '@/queries/reference';
 import { scheduleCoachesQuery } from '@/queries/schedules';
@@ -13,6 +14,8 @@ import { useRemoval } from './useRemoval';
 
 type Choice = { staffId: number | null; roleId: number | null };
 
+type Addition = { body: CoachAssignmentBody; from: Choice };
+
 const NO_CHOICE: Choice = { staffId: null, roleId: null };
 
 export type GroupCoaches = ReturnType<typeof useGroupCoaches>;
@@ -22,20 +25,21 @@ export function useGroupCoaches(scheduleId: number, showHistory: boolean) {
   const [choice, choose, setChoice] = useFormState(NO_CHOICE);
   const { staffId, roleId } = choice;
 
-  const { data: coaches = [] } = useQuery(scheduleCoachesQuery(scheduleId, showHistory));
-  const { data: staffList = [] } = useQuery(adminStaffQuery());
+  const list = useQuery(scheduleCoachesQuery(scheduleId, showHistory));
+  const staff = useQuery(adminStaffQuery());
   const { data: coachRoles = [] } = useQuery(coachRolesQuery());
   const invalidates = [queryKeys.admin.scheduleCoaches(scheduleId)];
 
   const assignment = useAlertingMutation({
-    mutationFn: (body: CoachAssignmentBody) => adminSchedulesApi.addCoach(scheduleId, body),
+    mutationFn: ({ body }: Addition) => adminSchedulesApi.addCoach(scheduleId, body),
     opening: showAdd,
     subject: `group ${scheduleId} new coach`,
-    rowOf: (body) => body.staff_id,
+    rowOf: ({ body }) => body.staff_id,
     invalidates,
     errorAlert: { fallback: 'admin.scheduleEdit.addError' },
-    onAccepted: () => setChoice((current) => (current === choice ? NO_CHOICE : current)),
-    onSuccess: () => setShowAdd(false),
+    // Whoever has begun to choose the next coach keeps the panel and the choice.
+    onAccepted: (_, { from }) => setChoice((current) => (current === from ? NO_CHOICE : current)),
+    onSuccess: (_, { from }) => choice === from && setShowAdd(false),
   });
 
   const removal = useRemoval({
@@ -48,15 +52,18 @@ export function useGroupCoaches(scheduleId: number, showHistory: boolean) {
 
   function onAdd() {
     if (staffId === null || roleId === null) return;
-    assignment.mutate({ staff_id: staffId, coach_role_id: roleId });
+    const body = { staff_id: staffId, coach_role_id: roleId };
+    assignment.mutate({ body, from: choice });
   }
 
   return {
-    coaches,
+    coaches: list.data ?? [],
+    isLoading: isFirstLoad(list),
     showHistory,
     showAdd,
     setShowAdd,
-    staffList,
+    staffList: staff.data ?? [],
+    isStaffLoading: isFirstLoad(staff),
     coachRoles,
     pendingCoachStaffId: staffId,
     setPendingCoachStaffId: (id: number) => choose({ staffId: id }),

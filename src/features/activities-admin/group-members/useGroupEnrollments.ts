@@ -18,6 +18,8 @@ type Choice = { search: string; playerId: number | null };
 
 const NO_CHOICE: Choice = { search: '', playerId: null };
 
+type Addition = { playerId: number; from: Choice };
+
 type Move = { enrollmentId: number; destinationId: number };
 
 export type GroupEnrollments = ReturnType<typeof useGroupEnrollments>;
@@ -35,21 +37,23 @@ export function useGroupEnrollments(activityId: number, scheduleId: number, show
 
   const settledSearch = useDebouncedValue(playerSearch.trim(), TYPING_PAUSE_MS);
   const found = useQuery({ ...adminPlayersSearchQuery(settledSearch), enabled: showAdd });
-  const { data: enrollments = [] } = useQuery(scheduleEnrollmentsQuery(scheduleId, showHistory));
+  const list = useQuery(scheduleEnrollmentsQuery(scheduleId, showHistory));
   const { data: groups = [] } = useQuery(activitySchedulesQuery(activityId));
   const invalidates = [...rosterKeys(scheduleId), queryKeys.admin.schedules(activityId)];
   const shownIn = [queryKeys.admin.scheduleEnrollments(scheduleId)];
 
   const enrollment = useAlertingMutation({
-    mutationFn: (player_id: number) => adminSchedulesApi.addEnrollment(scheduleId, { player_id }),
+    mutationFn: ({ playerId }: Addition) =>
+      adminSchedulesApi.addEnrollment(scheduleId, { player_id: playerId }),
     opening: showAdd,
     subject: `group ${scheduleId} new player`,
-    rowOf: (playerId) => playerId,
+    rowOf: ({ playerId }) => playerId,
     invalidates,
     shownIn,
     errorAlert: { fallback: 'admin.scheduleEdit.enrollError' },
-    onAccepted: () => setChoice((current) => (current === choice ? NO_CHOICE : current)),
-    onSuccess: () => setShowAdd(false),
+    // Whoever has begun to look for the next player keeps the panel and the search.
+    onAccepted: (_, { from }) => setChoice((current) => (current === from ? NO_CHOICE : current)),
+    onSuccess: (_, { from }) => choice === from && setShowAdd(false),
   });
 
   const move = useAlertingMutation({
@@ -58,8 +62,8 @@ export function useGroupEnrollments(activityId: number, scheduleId: number, show
     opening: movent,
     subject: ENROLLMENT,
     rowOf: ({ enrollmentId }) => enrollmentId,
-    invalidates: (_, { destinationId }) => [...invalidates, ...rosterKeys(destinationId)],
     shownIn,
+    invalidates: (_, { destinationId }) => [...invalidates, ...rosterKeys(destinationId)],
     errorAlert: { bareText: false },
     onSuccess: () => setMovent(null),
   });
@@ -74,11 +78,12 @@ export function useGroupEnrollments(activityId: number, scheduleId: number, show
   });
 
   function onAdd() {
-    if (pendingPlayerId !== null) enrollment.mutate(pendingPlayerId);
+    if (pendingPlayerId !== null) enrollment.mutate({ playerId: pendingPlayerId, from: choice });
   }
 
   return {
-    enrollments,
+    enrollments: list.data ?? [],
+    isLoading: isFirstLoad(list),
     showHistory,
     showAdd,
     setShowAdd,

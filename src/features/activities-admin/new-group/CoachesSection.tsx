@@ -4,6 +4,7 @@ import { useState } from 'react';
 
 import type { CoachAssignmentBody } from '@/api-client';
 import { t } from '@/i18n';
+import { isFirstLoad } from '@/lib/loadState';
 import { optionsOf } from '@/lib/options';
 import { adminStaffQuery } from '@/queries/adminPeople';
 import { coachRolesQuery } from '@/queries/reference';
@@ -13,6 +14,7 @@ import {
   Card,
   Divider,
   ListRow,
+  LoadingState,
   Notice,
   Section,
   SelectField,
@@ -31,7 +33,8 @@ function labelOf(options: Options, id: number | undefined): string | undefined {
 }
 
 export function CoachesSection({ form: { coaches }, edit }: NewGroupFormProps) {
-  const staff = optionsOf(useQuery(adminStaffQuery()).data);
+  const staffList = useQuery(adminStaffQuery());
+  const staff = optionsOf(staffList.data);
   const roles = optionsOf(useQuery(coachRolesQuery()).data);
 
   return (
@@ -68,18 +71,25 @@ export function CoachesSection({ form: { coaches }, edit }: NewGroupFormProps) {
             onAdd={(coach) => edit({ coaches: withCoach(coaches, coach) })}
           />
         ) : (
-          <Notice
-            tone="danger"
-            title={t('admin.schedulesNew.noStaffTitle')}
-            text={t('admin.schedulesNew.noStaffBody')}
-          >
-            <TextLink onPress={() => router.push(routes.admin.staff)}>
-              {t('admin.schedulesNew.goToStaff')}
-            </TextLink>
-          </Notice>
+          <NoStaff isLoading={isFirstLoad(staffList)} />
         )}
       </Card>
     </Section>
+  );
+}
+
+function NoStaff({ isLoading }: { isLoading: boolean }) {
+  if (isLoading) return <LoadingState compact />;
+  return (
+    <Notice
+      tone="danger"
+      title={t('admin.schedulesNew.noStaffTitle')}
+      text={t('admin.schedulesNew.noStaffBody')}
+    >
+      <TextLink onPress={() => router.push(routes.admin.staff)}>
+        {t('admin.schedulesNew.goToStaff')}
+      </TextLink>
+    </Notice>
   );
 }
 

@@ -4,6 +4,7 @@ import { useEffect, useState } from 'react';
 import { adminSchedulesApi, queryKeys, type CreateScheduleBody } from '@/api-client';
 import { t } from '@/i18n';
 import { todayLocalISO } from '@/lib/dates';
+import { PERHAPS_DONE } from '@/lib/errorMessage';
 import { adminSeasonsQuery } from '@/queries/adminReference';
 import { recordOf } from '@/queries/payload';
 import { useAlertingMutation, useFormState } from '@/ui';
@@ -56,7 +57,7 @@ export function useNewGroup(
       title: t('admin.common.created'),
       message: t('admin.schedulesNew.createdBody'),
     },
-    errorAlert: { fallback: 'admin.common.errorUnknown' },
+    errorAlert: { byStatus: PERHAPS_DONE, fallback: 'admin.common.errorUnknown' },
     onSuccess: onCreated,
   });
 

@@ -65,6 +65,29 @@ test.each([
   await app.seesNo(row);
 });
 
+test('a refusal shows what somebody else has changed in the plan meanwhile', async () => {
+  const app = await startApp(COMBO, { as: 'admin' });
+  const price = priceId(PLAN.combo, 1);
+  app.db.planPrices.remove(price);
+  await app.press(`price-row-${price}-delete`);
+  await app.press("D'acord");
+  await app.seesNo(`price-row-${price}`);
+
+  await app.press('allowance-add');
+  await app.press('allowance-type');
+  await app.press(`allowance-type-option-${ACTIVITY_TYPE.campus}`);
+  await app.press('allowance-max');
+  await app.press('allowance-max-option-1');
+  const { id } = app.db.planAllowances.insert({
+    plan_id: PLAN.combo,
+    activity_type_id: ACTIVITY_TYPE.campus,
+    max_schedules: 3,
+  });
+  await app.press('Desar');
+  await app.sees('allowance-save-error');
+  await app.sees(`allowance-row-${id}`);
+});
+
 test('a link without a plan id requests nothing and offers nothing', async () => {
   const app = await startApp('/admin/cataleg/1.5', { as: 'admin' });
   await app.sees('Aquest pla encara no té tarifes');

@@ -1,5 +1,5 @@
 import { t } from '@/i18n';
-import { Button, Column, Eyebrow, ProgressBar, Screen, Text } from '@/ui';
+import { BusyVeil, Button, Column, Eyebrow, ProgressBar, Screen, Text } from '@/ui';
 
 import { stepsFor } from './billingForms';
 import { canNext, missingHintKey } from './stepRules';
@@ -32,20 +32,24 @@ function Wizard({ lookups }: { lookups: WizardLookups }) {
   const Step = state.step === 'form' ? null : STEPS[state.step];
 
   return (
-    // The key makes each step start scrolled to its top.
-    <Screen
-      key={state.step}
-      title={t('admin.novaActivitat.title')}
-      onBack={wizard.goBack}
-      toolbar={<Progress {...state} />}
-    >
-      {Step && state.form ? (
-        <Step form={state.form} answers={state} edit={wizard.edit} lookups={lookups} />
-      ) : (
-        <FormStep chosen={state.form} onSelect={wizard.selectForm} />
-      )}
-      <StepAction {...wizard} />
-    </Screen>
+    <Column flex>
+      {/* The key makes each step start scrolled to its top. */}
+      <Screen
+        key={state.step}
+        title={t('admin.novaActivitat.title')}
+        onBack={wizard.goBack}
+        toolbar={<Progress {...state} />}
+      >
+        {Step && state.form ? (
+          <Step form={state.form} answers={state} edit={wizard.edit} lookups={lookups} />
+        ) : (
+          <FormStep chosen={state.form} onSelect={wizard.selectForm} />
+        )}
+        <StepAction {...wizard} />
+      </Screen>
+      {/* A fare corrected in an earlier step would not be the one that is created. */}
+      {wizard.isCreating ? <BusyVeil /> : null}
+    </Column>
   );
 }
 

@@ -2,9 +2,10 @@ import { useReducer } from 'react';
 
 import { catalogWizardApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
+import { PERHAPS_DONE } from '@/lib/errorMessage';
 import { useHandOver, useTornarEnrere } from '@/shell/back';
 import { routes } from '@/shell/routes';
-import { crossAlert, useAlertingMutation } from '@/ui';
+import { alertError, crossAlert, useAlertingMutation } from '@/ui';
 
 import type { BillingForm } from './billingForms';
 import type { WizardLookups } from './useWizardLookups';
@@ -33,16 +34,24 @@ function offerClubScreen(handOver: (link: string) => void) {
   );
 }
 
+/** Fails when the answers cannot be put in words for the server, and so before anything is sent. */
+function creationOf(finished: WizardState, lookups: WizardLookups): () => Promise<unknown> {
+  if (finished.form?.kind === 'activity') {
+    const body = buildWizardPayload(finished, lookups);
+    return () => catalogWizardApi.create(body);
+  }
+  const body = buildPlanOnlyPayload(finished, lookups);
+  return () => catalogWizardApi.createPlanOnly(body);
+}
+
 export function useWizard(lookups: WizardLookups) {
   const [state, dispatch] = useReducer(wizardReducer, INITIAL_WIZARD);
   const leave = useTornarEnrere(routes.admin.activities);
   const handOver = useHandOver();
 
   const creation = useAlertingMutation({
-    mutationFn: async (finished: WizardState) =>
-      finished.form?.kind === 'activity'
-        ? catalogWizardApi.create(buildWizardPayload(finished, lookups))
-        : catalogWizardApi.createPlanOnly(buildPlanOnlyPayload(finished, lookups)),
+    mutationFn: ({ request }: { finished: WizardState; request: () => Promise<unknown> }) =>
+      request(),
     // The list waits underneath, and is not loaded anew by going back to it.
     invalidates: [queryKeys.admin.activities()],
     busy: 'untilAnswered',
@@ -51,7 +60,16 @@ export function useWizard(lookups: WizardLookups) {
       message: t('admin.novaActivitat.doneBody'),
       buttons: [{ text: 'OK', onPress: () => handOver(routes.admin.activities) }],
     },
+    errorAlert: { byStatus: PERHAPS_DONE },
   });
+
+  function create() {
+    try {
+      creation.mutate({ finished: state, request: creationOf(state, lookups) });
+    } catch {
+      alertError();
+    }
+  }
 
   return {
     state,
@@ -60,9 +78,9 @@ export function useWizard(lookups: WizardLookups) {
     goNext: () =>
       state.form?.key === 'club' ? offerClubScreen(handOver) : dispatch({ type: 'move', steps: 1 }),
     goBack: () => (state.step === 'form' ? leave() : dispatch({ type: 'move', steps: -1 })),
-    create: () => creation.mutate(state),
+    create,
     isCreating: creation.isPending,
     /** The closing dialog can be dismissed, which leaves the review of what already exists. */
-    isCreated: creation.isSuccess && creation.variables === state,
+    isCreated: creation.isSuccess && creation.variables?.finished === state,
   };
 }

@@ -83,6 +83,18 @@ test('a refused combo can be sent again, but not once it exists', async () => {
   expect(app.sent('POST', PLAN_API)).toMatchObject([{ allowances }, { allowances }]);
 });
 
+test('what is being created can no longer be changed in an earlier step', async () => {
+  const app = await startApp(WIZARD, { as: 'admin' });
+  const release = app.hold('POST', PLAN_API);
+  await fillCombo(app);
+  await app.press('wizard-create');
+  await app.goBack();
+  await app.sees('Els preus');
+  await app.sees('Carregant...');
+  await app.letThrough(release);
+  await app.seesNo('Carregant...');
+});
+
 test('without the plan category nothing is sent', async () => {
   const app = await startApp(WIZARD, {
     as: 'admin',

@@ -5,7 +5,7 @@ import { checkoutReturnUrls, openCheckout } from '@/features/enrolment';
 import { t } from '@/i18n';
 import { useInvalidatePlayer } from '@/queries/invalidation';
 import { routes } from '@/shell/routes';
-import { useAlertingMutation, type AlertingMutationOptions, type ErrorAlert } from '@/ui';
+import { useAlertingMutation, usePause, type AlertingMutationOptions, type ErrorAlert } from '@/ui';
 
 import { confirmCancel, confirmDecline, confirmLeave, confirmRelease } from './confirmations';
 import { NEXT_STEP_LABELS, refusalOf, type NextStep, type RefusableAction } from './refusals';
@@ -32,8 +32,13 @@ const forChild =
   ({ id, player_id }: Target) =>
     request(id, { player_id });
 
-/** Everything that a family can do in the club, with its questions and its dialogs. */
-export function useClubActions() {
+/**
+ * Everything that a family can do in the club, with its questions and its dialogs. A list whose rows
+ * can move gives their ids in order.
+ */
+export function useClubActions(rowIds?: readonly number[]) {
+  const { isOn: haveRowsJustMoved } = usePause(rowIds);
+
   function takeStep(step: NextStep, target: Target): void {
     if (step === 'becomeMember') router.push(routes.club.home);
     else if (step === 'joinWaitlist') joining.mutate(target);
@@ -112,10 +117,13 @@ export function useClubActions() {
     buyMonthlySeat: buyingMonthlySeat.mutate,
     takeBack: takingBack.mutate,
     release: (session: Target) => confirmRelease(() => releasing.mutate(session)),
-    cancel: (held: ClubBooking) => confirmCancel(() => cancelling.mutate(held)),
+    // The questions name no row, so a tap that another row slid under must not ask one.
+    cancel(held: ClubBooking) {
+      if (!haveRowsJustMoved()) void confirmCancel(() => cancelling.mutate(held));
+    },
     leave(entry: ClubWaitlistEntry) {
       const confirm = entry.status === 'offered' ? confirmDecline : confirmLeave;
-      return confirm(() => leaving.mutate(entry));
+      if (!haveRowsJustMoved()) void confirm(() => leaving.mutate(entry));
     },
   };
 }

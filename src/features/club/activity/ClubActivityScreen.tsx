@@ -47,7 +47,9 @@ function Offering({
   const sessions = unwrapList(activity.upcoming_sessions);
   // Without a child every button is disabled, so the stand-in id is never sent.
   const forChild = (id: number) => ({ id, player_id: child?.id ?? 0 });
-  const disabled = actions.isBusy || !child;
+  // Until it is known what the child holds, it could be bought a second time.
+  const isBusy = actions.isBusy || !reservations;
+  const disabled = isBusy || !child;
 
   return (
     <>
@@ -58,7 +60,7 @@ function Offering({
           seat={fixedSeat}
           isMember={isMember}
           isMembershipUnknown={isMembershipUnknown}
-          isBusy={actions.isBusy}
+          isBusy={isBusy}
           onBuy={(day_of_week) => actions.buyFixedSeat({ ...forChild(activity.id), day_of_week })}
         />
       ) : null}

@@ -13,7 +13,17 @@ import { isFirstLoad } from '@/lib/loadState';
 import { useClubActivities } from '@/queries/club';
 import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
-import { Button, Chip, EmptyCard, Row, Section, T, Text, useAlertingMutation } from '@/ui';
+import {
+  Button,
+  Chip,
+  EmptyCard,
+  Row,
+  Section,
+  T,
+  Text,
+  useAlertingMutation,
+  usePause,
+} from '@/ui';
 
 import { confirmCancelSession } from '../actions/confirmations';
 import { PricesSheet } from '../prices/PricesSheet';
@@ -28,7 +38,9 @@ const FILTER_CHIPS: readonly [SessionFilter, TextKey][] = [
   ['full', 'club.admin.filters.full'],
 ];
 
-function useSessionCancellation() {
+function useSessionCancellation(activities: readonly ClubActivity[]) {
+  const sessions = activities.flatMap((activity) => unwrapList(activity.upcoming_sessions));
+  const { isOn: haveRowsJustMoved } = usePause(sessions.map(({ session_id }) => session_id));
   const { mutate, isSending, isBusy } = useAlertingMutation({
     mutationFn: (sessionId: number) => clubAdminApi.cancelSession(sessionId),
     subject: 'club session cancellation',
@@ -38,14 +50,17 @@ function useSessionCancellation() {
   });
   return {
     isCancelling: (sessionId: number) => isSending || isBusy(sessionId),
-    onCancel: (sessionId: number) => confirmCancelSession(() => mutate(sessionId)),
+    // The question does not name the session, so a tap that another one slid under must not ask it.
+    onCancel(sessionId: number) {
+      if (!haveRowsJustMoved()) void confirmCancelSession(() => mutate(sessionId));
+    },
   };
 }
 
 export function AdminClubActivitiesScreen() {
   const query = useClubActivities();
   const activities = query.data ?? [];
-  const cancellation = useSessionCancellation();
+  const cancellation = useSessionCancellation(activities);
   const [isAscending, setAscending] = useState(true);
   const [filter, setFilter] = useState<SessionFilter>('all');
   const prices = usePricesForm(query);

@@ -11,9 +11,9 @@ import { BookingRow, WaitlistRow } from './reservationRows';
 
 export function ClubReservesScreen() {
   const reservations = useClubReservations();
-  const actions = useClubActions();
   const bookings = unwrapList(reservations.data?.bookings);
   const waitlist = unwrapList(reservations.data?.waitlist);
+  const actions = useClubActions([...bookings, ...waitlist].map(({ id }) => id));
   const hasFailed = hasLoadFailed(reservations);
   const isEmpty = !hasFailed && bookings.length === 0 && waitlist.length === 0;
 

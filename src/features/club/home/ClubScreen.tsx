@@ -71,7 +71,8 @@ export function ClubScreen() {
   );
 }
 
-function Standing({ childId, membership, isMembershipUnknown }: ClubHome) {
+function Standing({ childId, areChildrenLoading, membership, isMembershipUnknown }: ClubHome) {
+  if (areChildrenLoading) return null;
   if (childId === undefined) {
     return (
       <Card gap="md">
@@ -87,7 +88,8 @@ function Standing({ childId, membership, isMembershipUnknown }: ClubHome) {
     );
   }
   if (isMembershipUnknown) return <Notice tone="warning" text={t('common.loadError')} />;
-  return <MembershipCard childId={childId} membership={membership} />;
+  // Another child's card starts anew, so that a slow "Fer-me soci" never opens a sibling's enrolment.
+  return <MembershipCard key={childId} childId={childId} membership={membership} />;
 }
 
 function OfferBanner({ entry }: { entry: ClubWaitlistEntry }) {

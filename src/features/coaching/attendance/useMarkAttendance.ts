@@ -14,6 +14,8 @@ export function useMarkAttendance(sessionId: number, onMarked: (queryClient: Que
     mutationFn: (mark: AttendanceMark) => sessionAttendanceApi.bulkMark(sessionId, [mark]),
     busy: 'never',
     onAccepted: () => onMarked(queryClient),
+    // It may be stored, and just its answer lost.
+    onError: () => onMarked(queryClient),
   });
 
   return useCallback(

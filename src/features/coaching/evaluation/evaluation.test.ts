@@ -115,21 +115,36 @@ test('an evaluation in the older shape fills the real items, once each', async (
   ]);
 });
 
-test("an older mark on an item since deactivated sends all by name, and locks the academy's items", async () => {
-  const app = await startApp(editPath(pau, EVALUATION.pauFlat), {
-    as: 'admin',
-    prepare: ({ db }) => db.evaluationItems.update(2, { is_active: false }),
-  });
-  const { scores } = app.db.evaluations.get(EVALUATION.pauFlat);
-  await app.sees('Velocitat · desactivat');
-  expect(await app.sees('evaluate-skill-visio')).toBeDisabled();
-  await app.type('evaluate-skill-speed', '61');
-  expect(await savedChanges(app)).not.toHaveProperty('items');
-  await app.sees('Avaluació actualitzada');
-  expect(app.db.evaluations.get(EVALUATION.pauFlat).scores).toEqual(
-    scores.map((mark) => (mark.item_id === 2 ? { ...mark, score: 61 } : mark)),
-  );
-});
+test.each([
+  ['in the older shape', EVALUATION.pauFlat],
+  ['without its id', EVALUATION.pauLatest],
+])(
+  "a mark %s on an item since deactivated sends all by name, and locks the academy's items",
+  async (_, id) => {
+    const app = await startApp(editPath(pau, id), {
+      as: 'admin',
+      prepare({ db, edit }) {
+        db.evaluationItems.update(2, { is_active: false });
+        edit<{ items?: { item_id: number | null }[] }>(
+          'GET',
+          /evaluations\/\d+$/,
+          ({ items = [] }) => {
+            for (const mark of items) if (mark.item_id === 2) mark.item_id = null;
+          },
+        );
+      },
+    });
+    const { scores } = app.db.evaluations.get(id);
+    await app.sees('Velocitat · desactivat');
+    expect(await app.sees('evaluate-skill-visio')).toBeDisabled();
+    await app.type('evaluate-skill-speed', '61');
+    expect(await savedChanges(app)).not.toHaveProperty('items');
+    await app.sees('Avaluació actualitzada');
+    expect(app.db.evaluations.get(id).scores).toEqual(
+      scores.map((mark) => (mark.item_id === 2 ? { ...mark, score: 61 } : mark)),
+    );
+  },
+);
 
 test('the demo back end refuses marks that come both ways', async () => {
   await startApp(routes.admin.home, { as: 'admin' });
@@ -150,17 +165,44 @@ test('a save that is answered after the user has left closes no other screen', a
   await app.isAt(`/admin/jugadors/${laia}/avaluacions`);
 });
 
-test('without the items, the marks fill the factory rows and are saved by name', async () => {
+test("without the items, the marks are saved by name, and the academy's own is left as it was", async () => {
+  const own = { item_id: EVALUATION_ITEM.vision, score: 77 };
   const app = await startApp(editPath(pau, EVALUATION.pauLatest), {
     as: 'admin',
-    prepare: (backEnd) => backEnd.fail('GET', ITEMS, 404),
+    prepare({ db, fail }) {
+      fail('GET', ITEMS, 404);
+      db.evaluations.get(EVALUATION.pauLatest).scores.push(own);
+    },
   });
-  expect(app.texts('evaluate-rated-count')).toEqual(['10 de 10 aspectes avaluats']);
+  expect(app.texts('evaluate-rated-count')).toEqual(['11 de 11 aspectes avaluats']);
+  expect(await app.sees('evaluate-skill-visio')).toBeDisabled();
   await app.type('evaluate-skill-speed', '99');
   const acceleration = app.db.evaluations.get(EVALUATION.pauLatest).scores[0]?.score;
   const body = await savedChanges(app);
   expect(body).toMatchObject({ acceleration, speed: 99 });
   expect(body).not.toHaveProperty('items');
+  expect(app.db.evaluations.get(EVALUATION.pauLatest).scores).toContainEqual(own);
+});
+
+test.each([
+  ['deletion', `eval-delete-${EVALUATION.pauLatest}`, ['Eliminar', "D'acord"]],
+  ['save', `eval-row-${EVALUATION.pauLatest}`, ['evaluate-save-btn', "D'acord", 'Enrere']],
+])('an evaluation that a %s finds gone leaves the list', async (_, start, steps) => {
+  const app = await startApp(routes.admin.playerEvaluations(pau), { as: 'admin' });
+  await app.press(start);
+  app.db.evaluations.remove(EVALUATION.pauLatest);
+  await app.pressAll(steps);
+  await app.seesNo(`eval-row-${EVALUATION.pauLatest}`);
+});
+
+test('a save refused for an item since deleted can be sent again without it', async () => {
+  const app = await startApp(routes.coach.evaluate(pau), { as: 'coach' });
+  await app.type('evaluate-skill-speed', '64');
+  app.db.evaluationItems.remove(EVALUATION_ITEM.vision);
+  await app.press('evaluate-save-btn');
+  await app.press("D'acord");
+  await app.press('evaluate-save-btn');
+  await app.sees('Avaluació creada');
 });
 
 test('what was typed survives when the items arrive after an outage', async () => {

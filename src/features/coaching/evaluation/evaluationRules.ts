@@ -43,16 +43,17 @@ export function skillRows(items: readonly SkillItem[], saved: Evaluation | null)
   const retired = strays
     .filter((mark) => !items.some(({ name }) => name === mark.name))
     .map((mark) => ({ ...mark, id: mark.item_id, isInactive: true, text: textOf(mark) }));
-  const isFlat = retired.some(lacksId);
+  const rows = [...offered, ...retired];
+  const isFlat = rows.some(lacksId);
 
-  return [...offered, ...retired]
+  return rows
     .map((row) => ({ ...row, isLocked: isFlat && !isFactoryItem(row) }))
     .sort((a, b) => a.sort_order - b.sort_order || a.id - b.id);
 }
 
 /** A stand-in for the academy's items, or an older evaluation's mark on an item since deactivated. */
 function lacksId({ id }: SkillItem): boolean {
-  return id < 0;
+  return !(id > 0);
 }
 
 function isFactoryItem({ name }: SkillItem): boolean {

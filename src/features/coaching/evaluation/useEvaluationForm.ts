@@ -86,6 +86,12 @@ function useSaveEvaluation({ playerId, evaluationId, onDone }: EvaluationSubject
       queryKeys.players.evaluations(playerId),
       queryKeys.players.evaluation(playerId, evaluationId ?? undefined),
     ],
+    // The evaluation, or an item that it names, may have been deleted since the form opened.
+    invalidatesOnFailure: [
+      queryKeys.players.evaluations(playerId),
+      queryKeys.players.evaluation(playerId, evaluationId ?? undefined),
+      queryKeys.ref.evaluationItems(),
+    ],
     successAlert: {
       ...(evaluationId === null ? CREATED : UPDATED),
       buttons: [{ text: 'OK', onPress: onDone }],

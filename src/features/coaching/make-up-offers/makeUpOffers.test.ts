@@ -81,7 +81,7 @@ test('at most eight days go, in the order picked; a refusal loses none, cancelli
   expect(await app.sees('cancelled-recovery-pick-days')).toBeDisabled();
 });
 
-test('a chosen day that a refresh takes away is not offered', async () => {
+test('a chosen day or child that a refresh takes away is not sent', async () => {
   const offers = `/admin/sessions/${SESSION.cancelled}/recovery`;
   const app = await startApp(`/(app)/sessions/${SESSION.cancelled}`, { as: 'admin' });
   await app.press('cancelled-recovery-pick-days');
@@ -90,11 +90,17 @@ test('a chosen day that a refresh takes away is not offered', async () => {
   app.edit<{ data: { id: number }[] }>('GET', `${offers}/candidates`, (body) => {
     body.data = body.data.filter(({ id }) => id !== idOf(gone));
   });
+  const [unticked = '', ...ticked] = testIds(app, CHILDREN);
+  await app.press(unticked);
+  const left = ticked.slice(1).map(idOf);
+  app.edit<{ data: { players: { player_id: number }[] } }>('GET', offers, ({ data }) => {
+    data.players = data.players.filter(({ player_id }) => left.includes(player_id));
+  });
 
   await app.pullToRefresh();
   expect(await app.sees('cancelled-recovery-send')).toBeDisabled();
 
   await app.press(kept);
   await app.press('cancelled-recovery-send');
-  expect(app.sent('POST', offers)).toMatchObject([{ session_ids: [idOf(kept)] }]);
+  expect(app.sent('POST', offers)).toEqual([{ player_ids: left, session_ids: [idOf(kept)] }]);
 });

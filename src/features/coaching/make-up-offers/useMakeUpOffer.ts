@@ -15,9 +15,9 @@ import { useChosenDays } from './useChosenDays';
 export type MakeUpOffer = ReturnType<typeof useMakeUpOffer>;
 
 /** The offer being put together: first the children, then the days. */
-export function useMakeUpOffer(sessionId: number, defaultSelection: number[]) {
+export function useMakeUpOffer(sessionId: number, sendable: number[]) {
   const queryClient = useQueryClient();
-  // Until a child is ticked or unticked, the selection follows the server's list.
+  // Until a child is ticked or unticked, all those who can be sent an offer are.
   const [override, setOverride] = useState<number[] | null>(null);
   const [pickingDays, setPickingDays] = useState(false);
   const candidates = useQuery({
@@ -26,7 +26,8 @@ export function useMakeUpOffer(sessionId: number, defaultSelection: number[]) {
     enabled: pickingDays,
   });
   const days = useChosenDays(candidates.data);
-  const selection = override ?? defaultSelection;
+  // A child whom a reload takes out of the offer has no box left to untick.
+  const selection = override?.filter((id) => sendable.includes(id)) ?? sendable;
 
   function closeDays() {
     setPickingDays(false);
@@ -37,7 +38,7 @@ export function useMakeUpOffer(sessionId: number, defaultSelection: number[]) {
     mutationFn: () => recordOf(recoveryApi.openCancelledSession(sessionId, selection, days.ids)),
     subject: 'make-up offer',
     rowOf: () => sessionId,
-    shownIn: [queryKeys.admin.cancelledSessionRecovery(sessionId)],
+    invalidates: [queryKeys.admin.cancelledSessionRecovery(sessionId)],
     successAlert: (result) => ({
       title: t('admin.cancelledRecovery.sentTitle'),
       message: sentReport(result),

@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
 import { useState } from 'react';
 
-import type { Session } from '@/api-client';
+import { esErrorTerminal, type Session } from '@/api-client';
 import {
   invalidateAttendance,
   sessionAllowsRecovery,
@@ -36,7 +36,8 @@ export function SessionDetailScreen() {
   const leave = useBackToCaller(routes.sessions.list);
 
   if (isFirstLoad(query)) return <Screen loading />;
-  if (query.isError || !session) return <SessionLoadFailed onBack={leave} />;
+  // A lost connection leaves the session on screen. A refusal means that it is gone.
+  if (!session || esErrorTerminal(query.error)) return <SessionLoadFailed onBack={leave} />;
 
   return (
     <Screen

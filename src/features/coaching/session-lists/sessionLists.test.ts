@@ -1,6 +1,8 @@
 import type { Session } from '@/api-client';
 import { startApp } from '@test/startApp';
 
+import { SESSION } from '../../../../demo-server/ids';
+
 function session(id: number, day: number, fields?: Partial<Session>): Session {
   return {
     id,
@@ -85,6 +87,15 @@ describe("the coach's tab", () => {
       expect.arrayContaining(['17:30–19:00', '1 jugador']),
       expect.arrayContaining(['0 jugadors']),
     ]);
+  });
+
+  test('leaves yesterday behind after a night on another tab', async () => {
+    const app = await startApp('/(app)/coach', { as: 'coach' });
+    await app.sees(`coach-session-${SESSION.wednesday}`);
+    await app.press('tab-agenda');
+    jest.setSystemTime(Date.now() + 24 * 60 * 60 * 1000);
+    await app.press('tab-coach');
+    await app.seesNo(`coach-session-${SESSION.wednesday}`);
   });
 
   test('sends a family home before anything loads', async () => {

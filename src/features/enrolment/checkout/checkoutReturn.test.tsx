@@ -1,3 +1,4 @@
+import { device } from '@test/fakes';
 import { startApp } from '@test/startApp';
 
 import { newPayment } from '../../../../demo-server/data/payments';
@@ -30,7 +31,7 @@ test.each([
     subscriptions: [],
     [list]: [{ status, created_at: createdAgo(age) }],
   };
-  expect(isCheckoutConfirmed(records, NOW, NOW)).toBe(confirms);
+  expect(isCheckoutConfirmed(records, NOW)).toBe(confirms);
 });
 
 test('a record of fifteen minutes ago, or without a readable date, is not fresh', () => {
@@ -91,4 +92,34 @@ test('a confirmation stops the polling, refreshes once more, and does not serve 
   await app.wait(3 * MINUTE);
   await app.openLink(getCheckoutReturnUrl());
   await app.sees('checkout-processing');
+});
+
+test('a payment that is recorded once the family has gone to its payments shows there', async () => {
+  const app = await startApp('/checkout-retorn', { as: 'family' });
+  await app.press('Veure els meus pagaments');
+  await app.seesNo('35,00 €');
+  charge(app.db);
+  await app.wait(3000);
+  await app.sees('35,00 €');
+
+  const atConfirmation = app.requests('GET', '/payments').length;
+  await app.wait(20_000);
+  expect(app.requests('GET', '/payments')).toHaveLength(atConfirmation + 1);
+});
+
+test('a confirmation stands however long the screen is left open', async () => {
+  const app = await startApp('/checkout-retorn', { as: 'family', prepare: ({ db }) => charge(db) });
+  await app.sees('checkout-confirmed');
+  await app.wait(20 * MINUTE);
+  app.db.payments.insert(
+    newPayment(createdAgo(MINUTE), {
+      user_id: USER.family,
+      kind: 'one_time',
+      amount_cents: 100,
+      status: 'failed',
+    }),
+  );
+  await device.setAppState('active');
+  await app.settle();
+  await app.sees('checkout-confirmed');
 });

@@ -1,5 +1,12 @@
+import type { QueryKey } from '@tanstack/react-query';
+
 import type { LeagueGroup, Payment, Subscription } from '@/api-client';
 
+/** What a payment may change. */
+export const EVERY_KEY: QueryKey = [];
+
+/** How long the app keeps asking for the payment. */
+export const WAIT_LIMIT_MS = 45_000;
 const MAX_AGE_MS = 900_000;
 /** The record may be created while the family is still on the hosted page. */
 const HEAD_START_MS = 120_000;
@@ -37,14 +44,16 @@ type Records = {
   subscriptions: readonly Pick<Subscription, 'status' | 'created_at'>[] | undefined;
 };
 
-/** The return link names no checkout, so any fresh record confirms it, unless that went unpaid. */
+/**
+ * The return link names no checkout, so any fresh record confirms it, unless that went unpaid. Fresh
+ * is as of the return: a payment stays confirmed for as long as the screen is left open.
+ */
 export function isCheckoutConfirmed(
   { payments, subscriptions }: Records,
-  now: number,
-  focusedAt: number,
+  returnedAt: number,
 ): boolean {
   return [
     payments?.filter(({ status }) => !UNPAID_PAYMENT_STATUSES.includes(status)),
     subscriptions?.filter(({ status }) => !UNPAID_SUBSCRIPTION_STATUSES.includes(status)),
-  ].some((rows) => hasFreshRow(rows, now, MAX_AGE_MS, focusedAt - HEAD_START_MS));
+  ].some((rows) => hasFreshRow(rows, returnedAt, MAX_AGE_MS, returnedAt - HEAD_START_MS));
 }

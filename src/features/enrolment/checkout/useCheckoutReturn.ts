@@ -1,4 +1,4 @@
-import { useQuery, useQueryClient, type QueryKey } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { router, useFocusEffect } from 'expo-router';
 import { useCallback, useEffect, useState } from 'react';
 
@@ -13,13 +13,18 @@ import { routes } from '@/shell/routes';
 import { usePlayerStore } from '@/store/player.store';
 import { invalidateKeys } from '@/ui';
 
-import { checkoutReturnState, isCheckoutConfirmed, shouldOfferLeagueGroup } from './returnRules';
+import {
+  checkoutReturnState,
+  EVERY_KEY,
+  isCheckoutConfirmed,
+  shouldOfferLeagueGroup,
+  WAIT_LIMIT_MS,
+} from './returnRules';
 import { useTimedPoll } from './useTimedPoll';
+import { watchAfterLeaving } from './watchAfterLeaving';
 
-const WAIT_LIMIT_MS = 45_000;
 /** The back end enrols the child a moment after it has recorded the payment. */
 const ENROLLMENT_LAG_MS = 4000;
-const EVERY_KEY: QueryKey = [];
 
 /** Watches the family's records for the payment. Each focus starts anew. */
 function useConfirmation(isExpected: boolean) {
@@ -30,21 +35,22 @@ function useConfirmation(isExpected: boolean) {
 
   useFocusEffect(
     useCallback(() => {
-      setFocusedAt(nowMs());
+      const now = nowMs();
+      setFocusedAt(now);
       setVisiting(true);
       if (isExpected) start();
       return () => {
         setVisiting(false);
         stop();
+        if (isExpected) watchAfterLeaving(queryClient, now);
       };
-    }, [isExpected, start, stop]),
+    }, [isExpected, start, stop, queryClient]),
   );
 
   const watching = { enabled: isExpected, refetchInterval };
   const subscriptions = useQuery({ ...subscriptionsQuery(), ...watching }).data;
   const payments = useQuery({ ...paymentsQuery(), ...watching }).data;
-  const hasRecord =
-    isExpected && isCheckoutConfirmed({ payments, subscriptions }, nowMs(), focusedAt);
+  const hasRecord = isExpected && isCheckoutConfirmed({ payments, subscriptions }, focusedAt);
 
   useEffect(() => {
     if (!hasRecord) return;

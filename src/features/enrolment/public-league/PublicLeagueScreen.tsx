@@ -4,6 +4,7 @@ import { useState } from 'react';
 
 import type { CompetitionFilters } from '@/api-client';
 import { t } from '@/i18n';
+import { hasLoadFailed } from '@/lib/loadState';
 import { optionsOf } from '@/lib/options';
 import { publicMatchesQuery, publicStandingsQuery } from '@/queries/league';
 import { useTornarEnrere } from '@/shell/back';
@@ -87,7 +88,7 @@ function Competition({
   tab,
   onTabChange,
 }: CompetitionProps) {
-  if (!categories.isSuccess) return <NotLoaded hasFailed={categories.isError} />;
+  if (!categories.data) return <NotLoaded hasFailed={hasLoadFailed(categories)} />;
   if (!filter || categories.data.data.length === 0) {
     return (
       <EmptyCard
@@ -121,13 +122,15 @@ function Competition({
 }
 
 function StandingsTab({ filter }: { filter: CompetitionFilters }) {
-  const { data, isSuccess, isError } = useQuery(publicStandingsQuery(filter));
-  return isSuccess ? <StandingsTable rows={data} /> : <NotLoaded hasFailed={isError} />;
+  const query = useQuery(publicStandingsQuery(filter));
+  if (!query.data) return <NotLoaded hasFailed={hasLoadFailed(query)} />;
+  return <StandingsTable rows={query.data} />;
 }
 
 function CalendarTab({ filter }: { filter: CompetitionFilters }) {
-  const { data, isSuccess, isError } = useQuery(publicMatchesQuery(filter));
-  return isSuccess ? <Calendar matches={data} /> : <NotLoaded hasFailed={isError} />;
+  const query = useQuery(publicMatchesQuery(filter));
+  if (!query.data) return <NotLoaded hasFailed={hasLoadFailed(query)} />;
+  return <Calendar matches={query.data} />;
 }
 
 function NotLoaded({ hasFailed }: { hasFailed: boolean }) {

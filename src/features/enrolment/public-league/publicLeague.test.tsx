@@ -58,6 +58,15 @@ test('failed seasons and standings leave the rest usable, and a family is not as
   await app.sees('Jornada 1');
 });
 
+test('what is on screen outlives a reload that fails', async () => {
+  const app = await startApp('/competicio');
+  await app.sees('public-standings-table');
+  app.fail('GET', /^\/public\/league/, 403);
+  await app.pullToRefresh();
+  await app.seesNo('public-league-error');
+  await app.sees('public-standings-table');
+});
+
 test('a season without categories says that nothing is scheduled', async () => {
   const app = await startApp('/competicio', {
     prepare: ({ answer }) => answer('GET', '/public/league/categories', {}),

@@ -1,6 +1,8 @@
-import { router } from 'expo-router';
+import { router, useFocusEffect } from 'expo-router';
+import { useCallback } from 'react';
 
 import { t } from '@/i18n';
+import { useInvalidateEnrollment } from '@/queries/invalidation';
 import { GestEnrereVoraEsquerra } from '@/shell/back';
 import { AvisFaltaParticipacio, AvisPerfilPendent } from '@/shell/consent/childNotices';
 import { esPerfilPendent, faltaParticipacio } from '@/shell/consent/childStatus';
@@ -82,6 +84,10 @@ function CurrentStep({ wizard }: { wizard: Wizard }) {
 }
 
 function Processing() {
+  const invalidateEnrollment = useInvalidateEnrollment();
+  // A family that comes back without the page's link has paid since these records were loaded.
+  useFocusEffect(useCallback(() => () => invalidateEnrollment(), [invalidateEnrollment]));
+
   return (
     <ResultCard outcome="waiting" title={t('enroll.processing')} text={t('enroll.processingHint')}>
       <Button variant="outline" full onPress={() => router.replace(routes.account.payments)}>

@@ -35,10 +35,12 @@ export function subtotalCents({ plan, price, weeks, pickedIds }: Order): number 
   return totalAmbDescompte(price, weeks, isWeeklyPlan(plan), plan.discount, pickedIds);
 }
 
-export function addonCents({ plan, price, addonIds }: Order): number {
-  return kitAddons(plan, price)
-    .filter(({ id }) => addonIds.includes(id))
-    .reduce((sum, addon) => sum + addon.amount_cents, 0);
+function tickedAddons({ plan, price, addonIds }: Order): PlanPrice[] {
+  return kitAddons(plan, price).filter(({ id }) => addonIds.includes(id));
+}
+
+export function addonCents(order: Order): number {
+  return tickedAddons(order).reduce((sum, addon) => sum + addon.amount_cents, 0);
 }
 
 /** The league is played in its own kit. */
@@ -67,7 +69,7 @@ type EnrollmentRequest =
 
 /** A free plan never goes to a checkout. Only the one-off checkout takes weeks, league and add-ons. */
 export function enrollmentRequest(order: Order, returnUrls: CheckoutReturnUrls): EnrollmentRequest {
-  const { plan, leagueMode, addonIds } = order;
+  const { plan, leagueMode } = order;
   const choice = {
     player_id: order.playerId,
     plan_id: plan.id,
@@ -77,6 +79,7 @@ export function enrollmentRequest(order: Order, returnUrls: CheckoutReturnUrls):
   if (isFreePlan(plan)) return { way: 'free', body: choice };
   if (!isOneOffPlan(plan)) return { way: 'subscription', body: { ...choice, ...returnUrls } };
 
+  const addonIds = tickedAddons(order).map(({ id }) => id);
   const league = offersLeagueOptions(order) &&
     leagueMode && { league_mode: leagueMode, league_is_goalkeeper: order.isGoalkeeper };
   return {

@@ -12,7 +12,7 @@ import { useBackToCaller } from '@/shell/back';
 import { useIdParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
 
-import type { Order } from './order';
+import { isOrderComplete, type Order } from './order';
 import { isLeaguePlan } from './planRules';
 import { useSubmitOrder } from './useSubmitOrder';
 import { useTrialNote } from './useTrialNote';
@@ -20,39 +20,13 @@ import { useWizardChild } from './useWizardChild';
 import {
   START,
   withAutomaticChoices,
+  withoutWithdrawnPicks,
   type WizardAction,
   wizardReducer,
   type WizardState,
 } from './wizardState';
 
 export type Wizard = ReturnType<typeof useEnrollWizard>;
-
-/** The family's choices. Every visit starts again, from the preselection when the route has one. */
-function useChoices(playerId: number) {
-  const plans = useQuery(plansQuery(playerId));
-  const preselection = {
-    planId: useIdParam('plan_id'),
-    priceId: useIdParam('price_id'),
-    activityId: useIdParam('activity_id'),
-  };
-  const [stored, setStored] = useState(START);
-  const complete = (state: WizardState) => withAutomaticChoices(state, plans.data, preselection);
-
-  const reset = useCallback(
-    () => setStored((state) => wizardReducer(state, { type: 'reset' })),
-    [setStored],
-  );
-  useFocusEffect(reset);
-
-  return {
-    plans,
-    hasPreselection: preselection.planId !== null || preselection.activityId !== null,
-    state: complete(stored),
-    dispatch: (action: WizardAction) =>
-      setStored((state) => wizardReducer(complete(state), action)),
-    reset,
-  };
-}
 
 function useGroups(playerId: number, { step, plan }: WizardState) {
   const query = useQuery({
@@ -68,11 +42,40 @@ function useGroups(playerId: number, { step, plan }: WizardState) {
   };
 }
 
+/** The family's choices. Every visit starts again, from the preselection when the route has one. */
+function useChoices(playerId: number) {
+  const plans = useQuery(plansQuery(playerId));
+  const preselection = {
+    planId: useIdParam('plan_id'),
+    priceId: useIdParam('price_id'),
+    activityId: useIdParam('activity_id'),
+  };
+  const [stored, setStored] = useState(START);
+  const groups = useGroups(playerId, withAutomaticChoices(stored, plans.data, preselection));
+  const complete = (state: WizardState) =>
+    withoutWithdrawnPicks(withAutomaticChoices(state, plans.data, preselection), groups.rows);
+
+  const reset = useCallback(
+    () => setStored((state) => wizardReducer(state, { type: 'reset' })),
+    [setStored],
+  );
+  useFocusEffect(reset);
+
+  return {
+    plans,
+    groups,
+    hasPreselection: preselection.planId !== null || preselection.activityId !== null,
+    state: complete(stored),
+    dispatch: (action: WizardAction) =>
+      setStored((state) => wizardReducer(complete(state), action)),
+    reset,
+  };
+}
+
 export function useEnrollWizard(playerId: number) {
-  const { plans, hasPreselection, state, dispatch, reset } = useChoices(playerId);
+  const { plans, groups, hasPreselection, state, dispatch, reset } = useChoices(playerId);
   const { step, plan, price, pickedIds } = state;
   const child = useWizardChild(playerId, reset);
-  const groups = useGroups(playerId, state);
   const trialNote = useTrialNote(playerId, state, groups.rows);
   const clubStatus = familyClubStatus(useClubMembership().data);
   const capacity = useQuery(leagueCapacityQuery(playerId)).data;
@@ -82,6 +85,8 @@ export function useEnrollWizard(playerId: number) {
   }).data;
 
   const [isConfirmationOpen, setConfirmationOpen] = useState(false);
+  // Left open, it would come up over the next visit, and send an order that nobody has asked for.
+  useFocusEffect(useCallback(() => () => setConfirmationOpen(false), []));
   const [isLeaguePageOpen, setLeaguePageOpen] = useState(false);
   const leave = useBackToCaller();
 
@@ -97,21 +102,27 @@ export function useEnrollWizard(playerId: number) {
   });
 
   function confirmAndSubmit() {
-    if (!order) return;
+    // A group may have been withdrawn while the family was confirming its data.
+    if (!order || !isOrderComplete(order, capacity)) return;
     dispatch({ type: 'confirmData' });
     submission.mutate(order);
   }
 
+  function choose(action: WizardAction) {
+    submission.withdraw();
+    dispatch(action);
+  }
+
   function goBack() {
     if (step === 'schedules' || (step === 'variant' && !hasPreselection)) {
-      dispatch({ type: 'stepBack' });
+      choose({ type: 'stepBack' });
     } else leave();
   }
 
   return {
     child,
     state,
-    dispatch,
+    dispatch: choose,
     order,
     groups,
     trialNote,

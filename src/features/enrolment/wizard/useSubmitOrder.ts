@@ -1,4 +1,5 @@
 import { useIsFocused } from 'expo-router';
+import { useRef } from 'react';
 
 import { errorStatus, paymentsApi, queryKeys, subscriptionsApi } from '@/api-client';
 import { t } from '@/i18n';
@@ -8,18 +9,23 @@ import { checkoutReturnUrls, openCheckout } from '../checkout/checkoutLinks';
 import { enrollmentRequest, type Order } from './order';
 import { isFreePlan, isLeaguePlan } from './planRules';
 
-/** A paid order whose page did not open has failed: the family has had no way to pay it. */
-async function submit(order: Order): Promise<void> {
+/**
+ * Tells whether a payment page has opened. A paid order whose page did not open has failed, since the
+ * family has had no way to pay it, unless it was withdrawn.
+ */
+async function submit(order: Order, isWithdrawn: () => boolean): Promise<boolean> {
   const returnUrls = checkoutReturnUrls({ league: isLeaguePlan(order.plan) });
   const { way, body } = enrollmentRequest(order, returnUrls);
   if (way === 'free') {
     await subscriptionsApi.free(body);
-    return;
+    return false;
   }
   const { data } = await (way === 'payment'
     ? paymentsApi.checkout(body)
     : subscriptionsApi.checkout(body));
+  if (isWithdrawn()) return false;
   await openCheckout(data?.url);
+  return true;
 }
 
 function staleKeys({ plan, playerId }: Order) {
@@ -37,8 +43,12 @@ function staleKeys({ plan, playerId }: Order) {
 type Outcomes = { onEnrolled: () => void; onCheckoutOpened: () => void };
 
 export function useSubmitOrder({ onEnrolled, onCheckoutOpened }: Outcomes) {
-  return useAlertingMutation({
-    mutationFn: submit,
+  const isWithdrawn = useRef(false);
+  const submission = useAlertingMutation({
+    mutationFn(order: Order) {
+      isWithdrawn.current = false;
+      return submit(order, () => isWithdrawn.current);
+    },
     subject: 'order',
     rowOf: ({ playerId }) => playerId,
     opening: useIsFocused(),
@@ -51,6 +61,15 @@ export function useSubmitOrder({ onEnrolled, onCheckoutOpened }: Outcomes) {
     errorAlert: (error) => ({
       fallback: errorStatus(error) === 409 ? 'enroll.alreadyEnrolled' : 'common.errorGeneric',
     }),
-    onSuccess: (_, { plan }) => (isFreePlan(plan) ? onEnrolled() : onCheckoutOpened()),
+    onSuccess(isPageOpen, { plan }) {
+      if (isFreePlan(plan)) onEnrolled();
+      else if (isPageOpen) onCheckoutOpened();
+    },
   });
+
+  return {
+    ...submission,
+    /** For a choice that is made before the answer: the page would charge what is no longer on screen. */
+    withdraw: () => void (isWithdrawn.current = true),
+  };
 }

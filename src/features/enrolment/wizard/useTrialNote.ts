@@ -36,7 +36,7 @@ export function useTrialNote(
   });
 
   const hasArrived = preview.data !== undefined;
-  const hasFailed = preview.isError || hasLoadFailed(preview);
+  const hasFailed = hasLoadFailed(preview);
   const fee = useKnownFee(plan?.id, hasArrived ? (preview.data?.matricula_cents ?? 0) : undefined);
   if (!isRecurring || !price || hasFailed || fee === null) return null;
 

@@ -66,6 +66,21 @@ describe('enrolling', () => {
     );
   });
 
+  test('a family back from the page without its link finds what it has paid', async () => {
+    const app = await startApp('/compte/pagaments', { as: 'family' });
+    await app.go(WIZARD + KEEPERS);
+    await app.press(/Porters dilluns/);
+    await confirmAndPay(app);
+    const page = new Request(device.openedUrls[0] ?? '', {
+      method: 'POST',
+      body: '{"outcome":"pay"}',
+    });
+    await app.server.fetch(page);
+    await app.wait(10_000);
+    await app.press('Veure els meus pagaments');
+    await app.sees('Escola de porters');
+  });
+
   test('the league: a role, an open mode and the kit, then the offer to form a group', async () => {
     const app = await openWizard(`?plan_id=${PLAN.league}`);
     await app.press('enroll-league-role-goalkeeper');
@@ -152,6 +167,49 @@ describe('enrolling', () => {
   });
 });
 
+describe('while the wizard is open', () => {
+  const CAMP = `?plan_id=${PLAN.skillsCamp}&price_id=${priceId(PLAN.skillsCamp)}`;
+
+  /** The lists reload when the app comes back to the foreground. */
+  async function lookAway(app: App) {
+    await device.setAppState('background');
+    await app.wait(60_000);
+    await device.setAppState('active');
+    await app.settle();
+  }
+
+  test('a price that changes reaches the total', async () => {
+    const app = await openWizard(CAMP);
+    await app.press('week-1');
+    await app.sees('Total: 67,50 €');
+    app.edit<{ data: Plan[] }>('GET', '/plans', ({ data }) =>
+      data
+        .flatMap(({ prices }) => prices ?? [])
+        .forEach((price) => Object.assign(price, { amount_cents: 9000 })),
+    );
+    await lookAway(app);
+    await app.sees('Total: 81,00 €');
+  });
+
+  test('a picked group that is withdrawn makes room for another, and is not paid for', async () => {
+    const app = await openWizard(
+      `?plan_id=${PLAN.goalkeeping}&price_id=${priceId(PLAN.goalkeeping)}`,
+    );
+    await app.press(/Porters dilluns/);
+    await app.press(PAY);
+    app.edit<{ data: PlanSchedule[] }>('GET', /schedules$/, (body) => {
+      body.data = body.data.filter(({ id }) => id !== GROUP.keepersMonday);
+    });
+    await lookAway(app);
+    await app.press('confirmacio-confirmar');
+    expect(app.sent('POST', CHECKOUT)).toEqual([]);
+
+    await app.press(/Porters dimecres/);
+    await confirmAndPay(app);
+    expect(app.sent('POST', CHECKOUT)).toMatchObject([{ schedule_ids: [GROUP.keepersWednesday] }]);
+  });
+});
+
 describe('a failed submission', () => {
   const cases: [string, (app: App) => () => unknown, string][] = [
     [
@@ -235,6 +293,28 @@ describe('a checkout that is answered late', () => {
     await app.seesNo('En procés…');
   });
 
+  test('opens its page once the family is back in the app', async () => {
+    const { app, answer } = await payingSlowly();
+    await device.setAppState('background');
+    await app.letThrough(answer);
+    await app.seesNo('En procés…');
+    await device.setAppState('active');
+    await app.sees('En procés…');
+    expect(device.openedUrls).toHaveLength(1);
+  });
+
+  test('opens no page for a choice that was changed meanwhile', async () => {
+    const { app, answer } = await payingSlowly();
+    await app.press(/Porters dilluns/);
+    await app.press(/Porters dimecres/);
+    await app.letThrough(answer);
+    expect(device.openedUrls).toEqual([]);
+
+    await app.press(PAY);
+    expect(app.sent('POST', CHECKOUT)[1]).toMatchObject({ schedule_ids: [GROUP.keepersWednesday] });
+    expect(device.openedUrls).toHaveLength(1);
+  });
+
   test('opens nothing for the next account', async () => {
     const { app, answer } = await payingSlowly();
     await switchAccount(app, 'singleChildFamily', '/agenda');
@@ -270,11 +350,19 @@ describe('the trial note', () => {
     await app.sees(/només la matrícula \(30,00 €\)/);
   });
 
-  test('follows the server, on the fee and on there being no trial', async () => {
+  test('follows the server, on the fee and on there being no trial, and outlasts an outage', async () => {
     const app = await openWizard(KEEPERS);
     app.answer('GET', PREVIEW, { data: { trial_end: '2027-01-01', matricula_cents: 3000 } });
     await app.press(/Porters dilluns/);
     await app.sees(/només la matrícula \(30,00 €\).* el 01\/01\/2027/);
+
+    const reconnect = app.drop('GET', /./);
+    await device.setAppState('background');
+    await app.wait(60_000);
+    await device.setAppState('active');
+    await app.wait(8000);
+    await app.sees('enroll-trial-note');
+    reconnect();
 
     app.answer('GET', PREVIEW, { data: { trial_end: null } });
     await app.press(/Porters dimecres/);
@@ -353,6 +441,16 @@ describe('the frame', () => {
     expect(usePlayerStore.getState().selectedPlayer?.id).toBe(PLAYER.laia);
     await app.sees('Tria els grups');
     expect(payButton()).toBeDisabled();
+  });
+
+  test('a confirmation that was left open does not send the order of the next visit', async () => {
+    const app = await openWizard(KEEPERS);
+    await app.press(/Porters dilluns/);
+    await app.press(PAY);
+    await app.sees('confirmacio-dades');
+    await device.tapNotification({ screen: '/compte/pagaments' });
+    await app.go(`${WIZARD}?plan_id=${PLAN.nutrition}`);
+    await app.seesNo('confirmacio-dades');
   });
 
   test('it selects its child, and leaves for the file of another only while in view', async () => {

@@ -1,8 +1,14 @@
-import type { Plan, PlanPrice } from '@/api-client';
+import type { Plan, PlanPrice, PlanSchedule } from '@/api-client';
 
 import { enrollmentRequest, isOrderComplete, type Order } from './order';
 import { isFutureStart, previewTrialStart } from './startDates';
-import { START, withAutomaticChoices, type WizardAction, wizardReducer } from './wizardState';
+import {
+  START,
+  withAutomaticChoices,
+  withoutWithdrawnPicks,
+  type WizardAction,
+  wizardReducer,
+} from './wizardState';
 
 const price = (id: number, enrollment_mode: string, code = 'default') =>
   ({ id, code, enrollment_mode, amount_cents: 100, max_schedules: 2 }) as PlanPrice;
@@ -57,6 +63,24 @@ describe('the choices', () => {
   });
 });
 
+test.each([
+  ['a day that is gone leaves the rest of its week', [1, 3, 4], {}, [3, 4, 1]],
+  ['a week with a new day is no longer whole', [1, 2, 3, 4, 5], {}, [3, 4]],
+  ['a joined day takes its week', [1, 2, 3, 4], { already_enrolled: true }, [3, 4]],
+  ['a week that has filled up stays', [1, 2, 3, 4], { is_full: true }, [3, 4, 1, 2]],
+])('after a reload, %s', (_, ids, firstDay, picked) => {
+  const starts = ['2026-07-06', '2026-07-07', '2026-07-13', '2026-07-14', '2026-07-08'];
+  const groups = ids.map(
+    (id) => ({ id, start_date: starts[id - 1], ...(id === 1 && firstDay) }) as PlanSchedule,
+  );
+  const camp = after(
+    { type: 'choosePlan', plan: plan({ charges_per_week: true }) },
+    { type: 'toggleWeek', ids: [3, 4] },
+    { type: 'toggleWeek', ids: [1, 2] },
+  );
+  expect(withoutWithdrawnPicks(camp, groups).pickedIds).toEqual(picked);
+});
+
 describe('an order', () => {
   const URLS = { success_url: 'ok', cancel_url: 'no' };
   const CHOICE = { player_id: 7, plan_id: 1, plan_price_id: NONE.id, schedule_ids: [] };
@@ -73,10 +97,10 @@ describe('an order', () => {
   test.each([
     ['free', league({ billing_type: 'free' }), CHOICE],
     ['subscription', league({ category: 'subscription_training' }), { ...CHOICE, ...URLS }],
-    // The mode was chosen under another price, and is no longer on screen.
+    // The mode was chosen under another price, and the kit has gone: neither is on screen.
     [
       'payment',
-      { ...league(), price: PICK, addonIds: [] },
+      { ...league({ prices: [NONE, PICK] }), price: PICK },
       { ...CHOICE, ...URLS, plan_price_id: PICK.id, weeks: 1 },
     ],
   ])('goes the %s way with only the fields of that way', (way, order, body) => {

@@ -1,6 +1,7 @@
-import type { LeagueMode, Plan, PlanPrice } from '@/api-client';
+import type { LeagueMode, Plan, PlanPrice, PlanSchedule } from '@/api-client';
+import { groupSchedulesByWeek } from '@/lib/isoWeek';
 
-import { mainPrices, needsGroups, resolvePreselectedPlan } from './planRules';
+import { isWeeklyPlan, mainPrices, needsGroups, resolvePreselectedPlan } from './planRules';
 
 export type WizardState = {
   step: 'service' | 'variant' | 'schedules' | 'processing';
@@ -115,6 +116,14 @@ function withOnlyOption(state: WizardState): WizardState {
   return only && !another ? choosePrice(state, only) : state;
 }
 
+/** The family is charged the price of the moment, so that is the one to show. */
+function withCurrentPrice(state: WizardState, plans: Plan[] | undefined): WizardState {
+  const plan = plans?.find(({ id }) => id === state.plan?.id);
+  if (!plan) return state;
+  const price = plan.prices?.find(({ id }) => id === state.price?.id) ?? state.price;
+  return { ...state, plan, price };
+}
+
 /**
  * The state with the choices that the wizard makes by itself. They are derived and never stored
  * ahead of the family's next action, so a reset cannot race them.
@@ -124,5 +133,21 @@ export function withAutomaticChoices(
   plans: Plan[] | undefined,
   preselection: Preselection,
 ): WizardState {
-  return withOnlyOption(withPreselection(state, plans, preselection));
+  return withOnlyOption(withPreselection(withCurrentPrice(state, plans), plans, preselection));
+}
+
+/** A pick that a reload has withdrawn takes up a place, and the family can no longer drop it. */
+export function withoutWithdrawnPicks(
+  state: WizardState,
+  groups: readonly PlanSchedule[],
+): WizardState {
+  const open = groups.filter((group) => !group.already_enrolled && group.nivell_match !== false);
+  const picked = state.pickedIds.filter((id) => open.some((group) => group.id === id));
+  if (!state.plan || !isWeeklyPlan(state.plan)) return { ...state, pickedIds: picked };
+
+  const wholeWeeks = groupSchedulesByWeek(groups)
+    .map((week) => week.scheduleIds)
+    .filter((ids) => ids.every((id) => picked.includes(id)))
+    .flat();
+  return { ...state, pickedIds: picked.filter((id) => wholeWeeks.includes(id)) };
 }

@@ -1,9 +1,10 @@
-import { memo, useMemo, useState } from 'react';
+import { useFocusEffect } from 'expo-router';
+import { memo, useCallback, useMemo, useState } from 'react';
 
 import { t } from '@/i18n';
 import { fullName } from '@/lib/text';
 import { parseId } from '@/shell/routeParams';
-import { usePlayerStore } from '@/store/player.store';
+import { selectStoredChild, usePlayerStore } from '@/store/player.store';
 import {
   Avatar,
   ChipChoice,
@@ -35,8 +36,24 @@ const TYPING_PAUSE_MS = 250;
 
 const TAB_OPTIONS = ACTIVITY_TABS.map((value) => ({ value, label: t(`sessions.filter.${value}`) }));
 
+/**
+ * What opens from here speaks for the selected child. The file selects its own only once the record
+ * has loaded, which may be long after the sessions.
+ */
+function useSelectAtOnce(playerId: number | null): void {
+  const isOwnChild = usePlayerStore(({ players }) =>
+    players.some(({ id }) => Number(id) === playerId),
+  );
+  useFocusEffect(
+    useCallback(() => {
+      if (isOwnChild) selectStoredChild(playerId);
+    }, [isOwnChild, playerId]),
+  );
+}
+
 export function PlayerActivityScreen() {
   const playerId = parseId(usePlayerIdDeLaFitxa());
+  useSelectAtOnce(playerId);
   const { sessions, isLoading } = useUpcomingSessions(playerId);
   const summary = useMemo(() => buildEnrollmentSummary(sessions), [sessions]);
 
@@ -50,7 +67,7 @@ export function PlayerActivityScreen() {
 
   return (
     <Screen embedded refreshable>
-      <ChildHeader count={activityCount(summary)} />
+      <ChildHeader playerId={playerId} count={isLoading ? null : activityCount(summary)} />
       <EnrollmentSummaryCard rows={summary} />
       <PuntualBookingsCard playerId={playerId} />
       <Column gap="md">
@@ -73,8 +90,17 @@ export function PlayerActivityScreen() {
   );
 }
 
-function ChildHeader({ count }: { count: number }) {
-  const name = usePlayerStore((state) => fullName(state.selectedPlayer));
+type ChildHeaderProps = {
+  playerId: number | null;
+  /** Null while it is not known. */
+  count: number | null;
+};
+
+function ChildHeader({ playerId, count }: ChildHeaderProps) {
+  // A coach who is also a parent opens other children's files, with one of their own selected.
+  const name = usePlayerStore(({ selectedPlayer }) =>
+    Number(selectedPlayer?.id) === playerId ? fullName(selectedPlayer) : '',
+  );
 
   return (
     <Row gap="md">
@@ -83,7 +109,9 @@ function ChildHeader({ count }: { count: number }) {
         <Text variant="title" numberOfLines={2}>
           {name}
         </Text>
-        <Text variant="small">{t('playerSessions.activeActivitiesCount', { count })}</Text>
+        {count === null ? null : (
+          <Text variant="small">{t('playerSessions.activeActivitiesCount', { count })}</Text>
+        )}
       </Column>
     </Row>
   );

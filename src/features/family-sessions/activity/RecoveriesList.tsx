@@ -41,7 +41,10 @@ export function RecoveriesList({ playerId, cerca }: { playerId: number | null; c
   const ownRequests = (familyRequests.data ?? []).filter((row) => row.player?.id === playerId);
   const requests = filtraPerCerca(ownRequests, cerca, lostDate);
 
-  if (playerId === null || toRequest.length + requests.length === 0) {
+  const isEmpty = toRequest.length + requests.length === 0;
+
+  if (isEmpty && isFirstLoad(familyRecoverable)) return <LoadingState compact />;
+  if (playerId === null || isEmpty) {
     return <EmptyState compact icon="rotate-ccw" text={t('playerSessions.emptyRecoveries')} />;
   }
 

@@ -2,7 +2,8 @@ import { act } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
 import type { BackEnd } from '@test/backEnd';
-import { startApp } from '@test/startApp';
+import { device } from '@test/fakes';
+import { startApp, type App } from '@test/startApp';
 
 import {
   ACTIVITY,
@@ -12,7 +13,9 @@ import {
   RECOVERY_REQUEST,
   SESSION,
   sessionId,
+  USER,
 } from '../../../../demo-server/ids';
+import { joinGroup } from '../../../../demo-server/rules/enrollments';
 
 const PAU = `/jugadors/${PLAYER.pau}/sessions`;
 const HOLIDAY = '2026-12-07';
@@ -58,16 +61,66 @@ test('a child with no coming session opens on what is available, whatever an unk
   await app.sees('avail-filter-all');
 });
 
-test("a link's tab shows without waiting for the sessions, and applies once for each value", async () => {
+test("a link's tab shows without waiting for the sessions, until another is chosen or linked", async () => {
   const app = await open(`${PAU}?tab=recoveries`, ({ hold }) => hold('GET', '/sessions'));
   await app.sees('Pendents de sol·licitar');
 
   await app.press('Disponibles');
-  await act(async () => router.setParams({ tab: 'recoveries', activity_id: '3' }));
+  await act(async () => router.setParams({ activity_id: '3' }));
   await app.sees('avail-filter-all');
 
   await act(async () => router.setParams({ tab: 'past' }));
   await app.seesNo('avail-filter-all');
+});
+
+test('the same link opens its tab again after the family has chosen another', async () => {
+  const app = await open('');
+  await app.pressAll(['Recuperacions', 'Passades', 'tab-index', 'Recuperacions']);
+  await app.sees('Pendents de sol·licitar');
+});
+
+test.each([
+  ['on another tab', (app: App) => app.press('tab-index'), (app: App) => app.press('see-upcoming')],
+  ['in the background', () => device.setAppState('background'), () => device.setAppState('active')],
+])('a night spent %s leaves yesterday to the past sessions', async (_, leave, comeBack) => {
+  const app = await open('');
+  await app.press('see-upcoming');
+  await app.sees(`upcoming-session-${SESSION.wednesday}`);
+
+  await leave(app);
+  jest.setSystemTime(Date.now() + 24 * 60 * 60 * 1000);
+  await comeBack(app);
+  await app.seesNo(`upcoming-session-${SESSION.wednesday}`);
+  await app.sees(`upcoming-session-${SESSION.nextWednesday}`);
+});
+
+test('while the record of a child loads, what opens from its sessions already speaks for that child', async () => {
+  const app = await open('/agenda', ({ db, hold }) => {
+    joinGroup(db, GROUP.aleviWednesday, PLAYER.laia);
+    hold('GET', `/players/${PLAYER.laia}`);
+  });
+  await app.go(`/jugadors/${PLAYER.laia}/sessions`);
+  await app.sees('Laia Ferrer Puig');
+
+  await app.pressAll(['Aleví dimecres', 'Vindrà']);
+  expect(app.sent('POST', /declare-intent$/)).toEqual([
+    { player_id: PLAYER.laia, will_attend: true },
+  ]);
+});
+
+test("a coach's own child does not give their name to the sessions of another", async () => {
+  const app = await startApp('/(app)', {
+    as: 'coach',
+    prepare({ db }) {
+      db.users.update(USER.coach, { roles: ['guardian', 'coach'] });
+      const [link] = db.guardianLinks.where({ player_id: PLAYER.nil });
+      if (link) db.guardianLinks.update(link.id, { user_id: USER.coach });
+    },
+  });
+  await app.sees('Nil');
+  await app.go(`/jugadors/${PLAYER.pau}/sessions`);
+  await app.sees('2 activitats actives');
+  await app.seesNo('Nil Casals Homs');
 });
 
 test('"Vindrà" holds only its own card, and a refusal is told and refreshes the list', async () => {

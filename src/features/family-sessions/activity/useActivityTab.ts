@@ -1,3 +1,4 @@
+import { useNavigation } from 'expo-router';
 import { useState } from 'react';
 
 import { useIdParam, useTextParam } from '@/shell/routeParams';
@@ -5,11 +6,14 @@ import { useIdParam, useTextParam } from '@/shell/routeParams';
 export const ACTIVITY_TABS = ['upcoming', 'past', 'recoveries', 'available'] as const;
 export type ActivityTab = (typeof ACTIVITY_TABS)[number];
 
+type TabNavigation = { setParams: (params: { tab: ActivityTab }) => void };
+
 /**
- * The selected tab: null until a link names one or `defaultTab` is known. Each value of the link's
- * `tab` applies once, so that it never overrules a tab that the user chose afterwards.
+ * The selected tab: null until a link names one or `defaultTab` is known. The route's `tab` follows
+ * the user's choice, so that the link that first opened the screen applies again.
  */
 export function useActivityTab(defaultTab: ActivityTab | null) {
+  const navigation = useNavigation<TabNavigation>();
   const param = useTextParam('tab');
   const linkedTab = ACTIVITY_TABS.find((key) => key === param) ?? null;
   const [appliedTab, setAppliedTab] = useState(linkedTab);
@@ -22,7 +26,11 @@ export function useActivityTab(defaultTab: ActivityTab | null) {
     setTab(defaultTab);
   }
 
-  const selectTab: (tab: ActivityTab) => void = setTab;
+  function selectTab(chosen: ActivityTab) {
+    setTab(chosen);
+    navigation.setParams({ tab: chosen });
+  }
+
   return { tab, selectTab };
 }
 

@@ -50,7 +50,9 @@ export function AgendaCalendar({ agenda, selectedDay, onDayPress }: Props) {
           {t('agenda.academyHint')}
         </Text>
       ) : null}
-      {agenda.isLoading ? <SafeSpinner size="$2" color={T.teal} testID="agenda-loading" /> : null}
+      {agenda.isIncomplete ? (
+        <SafeSpinner size="$2" color={T.teal} testID="agenda-loading" />
+      ) : null}
       <Card pad={space.sm}>
         {view === 'month' ? (
           <MonthCalendar {...marks} month={anchor} onMonthChange={setAnchor} />

@@ -43,7 +43,7 @@ export function AgendaScreen() {
           <AgendaCalendar agenda={agenda} selectedDay={selectedDay} onDayPress={selectDay} />
         }
         ListEmptyComponent={
-          agenda.isLoading ? undefined : (
+          agenda.isIncomplete ? undefined : (
             <EmptyState compact icon="calendar" text={t(EMPTY_TEXT[agenda.view])} />
           )
         }

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { t } from '@/i18n';
 import { formatDayDate, parseDate } from '@/lib/dates';
 import { longWeekday } from '@/lib/intl';
-import { Column, EmptyState, Eyebrow, Row, Sheet, space, Text } from '@/ui';
+import { Column, EmptyState, Eyebrow, LoadingState, Row, Sheet, space, Text } from '@/ui';
 
 import { HolidayBadge } from '../holidays/HolidayBadge';
 import { HolidayDayCard } from '../holidays/HolidayDayCard';
@@ -52,7 +52,8 @@ export function DaySheet({ date, agenda, actions, onClose }: Props) {
           ))}
         </ScrollView>
       ) : null}
-      {isHoliday ? null : <Footnote hasSessions={sessions.length > 0} />}
+      {agenda.isIncomplete ? <LoadingState compact /> : null}
+      {isHoliday || agenda.isIncomplete ? null : <Footnote hasSessions={sessions.length > 0} />}
     </Sheet>
   );
 }

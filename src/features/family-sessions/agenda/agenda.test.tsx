@@ -1,4 +1,5 @@
 import type { BackEnd } from '@test/backEnd';
+import { device } from '@test/fakes';
 import { startApp, type App } from '@test/startApp';
 
 import {
@@ -52,6 +53,17 @@ test.each(['15/03/2025', '2025-02-30'])('a link to %s opens on today', async (m)
   const app = await startApp(`/agenda?m=${encodeURIComponent(m)}`, { as: 'family' });
   await app.sees('Novembre 2026');
   expect(app.params()).toMatchObject({ m: '2026-11-18' });
+});
+
+test('a night in the background closes yesterday at once, however slow the network', async () => {
+  const app = await startApp('/agenda', { as: 'family' });
+  await app.sees(`session-declare-${SESSION.wednesday}`);
+  app.hold('GET', /./);
+  await device.setAppState('background');
+  jest.setSystemTime(Date.now() + 24 * 60 * 60 * 1000);
+  await device.setAppState('active');
+  await app.sees(/^Dijous 19\/11\/2026, avui/);
+  await app.seesNo(`session-declare-${SESSION.wednesday}`);
 });
 
 test("a sibling's sessions and the academy's load only under their filters", async () => {

@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 
-import { todayLocalISO } from '@/lib/dates';
 import { recoveryRequestsQuery } from '@/queries/recoveries';
 import { useIsAdmin, useIsCoach, useIsGuardian } from '@/shell/roles';
+import { useToday } from '@/shell/useWhenSeen';
 import { usePlayerStore } from '@/store/player.store';
 
 import { useDiesFestius } from '../holidays/useDiesFestius';
@@ -35,13 +35,14 @@ export type Agenda = ReturnType<typeof useAgenda>;
 /** The period and the filter on show, and everything that falls in them. */
 export function useAgenda() {
   const viewer = useAgendaViewer();
+  const today = useToday();
   const [view, setView] = useState<AgendaView>('month');
   const [anchor, setAnchor] = useAgendaAnchor();
   const [chosenFilter, setFilter] = useState<AgendaFilter | null>(null);
   const filter = chosenFilter ?? (viewer.alsoCoaches ? 'meu' : 'fill');
 
   const range = { from: startOfWindow(anchor, view), to: endOfWindow(anchor, view) };
-  const { sessions, isLoading } = useAgendaSessions(viewer, filter, range);
+  const { sessions, ...loading } = useAgendaSessions(viewer, filter, range);
   const holidays = useDiesFestius(range.from, range.to);
   const { data: requests = [] } = useQuery({
     ...recoveryRequestsQuery(),
@@ -59,11 +60,11 @@ export function useAgenda() {
     setAnchor,
     filter,
     setFilter,
-    isLoading,
+    ...loading,
     holidays,
     days,
     rows,
     sessionsOn: (date: string) => days.sessionsByDay.get(date) ?? [],
-    offerFor: (session: AgendaSession) => sessionOffer(session, viewer, requests, todayLocalISO()),
+    offerFor: (session: AgendaSession) => sessionOffer(session, viewer, requests, today),
   };
 }

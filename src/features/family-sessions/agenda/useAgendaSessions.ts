@@ -1,4 +1,4 @@
-import { useQueries, useQuery } from '@tanstack/react-query';
+import { useQueries, useQuery, type UseQueryResult } from '@tanstack/react-query';
 import { useMemo } from 'react';
 
 import type { DateRange, Session } from '@/api-client';
@@ -9,14 +9,14 @@ import { filtraAgenda, mesclaAgenda, type AgendaFilter } from './agendaMerge';
 import type { AgendaViewer } from './agendaViewer';
 
 // Outside the hook, so that the cache hands back the same lists until one of them changes.
-function loadedLists(lists: { data?: Session[] }[]) {
-  return lists.map((list) => list.data);
+function loadedLists(lists: UseQueryResult<Session[]>[]) {
+  return { data: lists.map((list) => list.data), isLoading: lists.some(isFirstLoad) };
 }
 
 /** Nothing while it is not wanted, even when the cache still holds the list. */
 function useScopedSessions(range: DateRange, scope: 'academy' | 'coach', wanted: boolean) {
-  const { data } = useQuery({ ...sessionsQuery({ ...range, scope }), enabled: wanted });
-  return wanted ? data : undefined;
+  const list = useQuery({ ...sessionsQuery({ ...range, scope }), enabled: wanted });
+  return { data: wanted ? list.data : undefined, isLoading: wanted && isFirstLoad(list) };
 }
 
 /** Loads only the lists that the viewer and the filter call for, and merges them. */
@@ -33,23 +33,33 @@ export function useAgendaSessions(viewer: AgendaViewer, filter: AgendaFilter, ra
     enabled: !isFamily || child !== null,
   });
   const main = mainList.data;
-  const siblingLists = useQueries({
+  const siblingsLists = useQueries({
     queries: siblings.map(({ id }) => sessionsQuery({ ...range, player_id: id })),
     combine: loadedLists,
   });
-  const deLAcademia = useScopedSessions(range, 'academy', isFamily && filter === 'academia');
-  const dEntrenador = useScopedSessions(range, 'coach', alsoCoaches);
+  const academyList = useScopedSessions(range, 'academy', isFamily && filter === 'academia');
+  const coachList = useScopedSessions(range, 'coach', alsoCoaches);
 
+  const { data: siblingSessions } = siblingsLists;
+  const { data: deLAcademia } = academyList;
+  const { data: dEntrenador } = coachList;
   const sessions = useMemo(() => {
     if (!child) return mesclaAgenda({ delRolPropi: main });
-    const lists = [main, ...siblingLists];
+    const lists = [main, ...siblingSessions];
     const perFill = [child, ...siblings].map(({ id, first_name }, position) => ({
       id,
       nom: first_name,
       sessions: lists[position],
     }));
     return filtraAgenda(mesclaAgenda({ perFill, dEntrenador, deLAcademia }), filter, child.id);
-  }, [child, siblings, main, siblingLists, dEntrenador, deLAcademia, filter]);
+  }, [child, siblings, main, siblingSessions, dEntrenador, deLAcademia, filter]);
 
-  return { sessions, isLoading: isFirstLoad(mainList) };
+  const isLoading = isFirstLoad(mainList);
+  return {
+    sessions,
+    isLoading,
+    /** Until every list has come, an empty day may yet have sessions. */
+    isIncomplete:
+      isLoading || [siblingsLists, academyList, coachList].some((list) => list.isLoading),
+  };
 }

@@ -11,8 +11,6 @@ export function useDeclareWillCome(reload?: () => Promise<unknown>) {
     mutationFn: ({ sessionId, playerId }: ChildSession) =>
       sessionAttendanceApi.declareIntent(sessionId, { player_id: playerId, will_attend: true }),
     invalidates: ATTENDANCE_KEYS,
-    // A refusal often means that the session has changed.
-    invalidatesOnFailure: reload && ATTENDANCE_KEYS,
     busy: 'untilAnswered',
     errorAlert: { fallback: 'common.saveError' },
     onSuccess: reload,

@@ -72,8 +72,6 @@ export function useDirectEnrollment(playerId: number, plans: readonly Plan[]) {
     rowOf: (group) => placeOf(playerId, group.id),
     opening: isFocused && playerId,
     invalidates: enrollmentKeys(playerId),
-    invalidatesOnFailure: (_, group) =>
-      scheduleIdsOf(group).length > 1 ? enrollmentKeys(playerId) : [],
     shownIn: [queryKeys.enrollments.eligible(playerId)],
     deferToParticipationSheet: true,
     errorAlert: (error, group) => !sheetAnswers(error, group) && refusalAlert(error),

@@ -86,6 +86,15 @@ describe('a new request', () => {
     expect(app.sent('POST', CREATE)).toEqual([{ player_id: '7', justification_type_id: '2' }]);
   });
 
+  test('left unfinished, takes the reason that the family gives afterwards', async () => {
+    const app = await open('/');
+    await app.pressAll(['No vindrà', 'Malaltia', 'Sol·licitar ara', 'tab-index']);
+    await app.pressAll(['No vindrà', 'Activitat escolar', 'Sol·licitar ara', SEND]);
+    expect(app.sent('POST', /recovery-requests$/)).toEqual([
+      { player_id: '7', justification_type_id: '2' },
+    ]);
+  });
+
   test('cannot be sent, and blames nobody, while the types load', async () => {
     const app = await open(FOR_ILLNESS, ({ hold }) => hold('GET', TYPES));
     await app.sees('recovery-types-loading');

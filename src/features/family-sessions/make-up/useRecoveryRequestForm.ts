@@ -50,6 +50,12 @@ export function useRecoveryRequestForm({ playerId, sessionId, initialTypeId }: R
   const request = useSendRequest(playerId, sessionId);
 
   const [typeId, chooseType] = useState(initialTypeId);
+  const [linkedTypeId, setLinkedTypeId] = useState(initialTypeId);
+  // The family may give another reason and come back to a form that it had left open.
+  if (initialTypeId !== null && initialTypeId !== linkedTypeId) {
+    setLinkedTypeId(initialTypeId);
+    chooseType(initialTypeId);
+  }
   const [document, setDocument] = useState<FileDescriptor | null>(null);
   const [consent, setConsent] = useState(false);
 

@@ -52,8 +52,7 @@ export function useUnenrollment(playerId: number | null, onDone: () => void) {
       ...keysShowingGroups(childId),
       queryKeys.enrollments.unenrollCheck(childId),
     ],
-    invalidatesOnFailure: (_, childId) =>
-      alreadyLeft.current.size > 0 ? keysShowingGroups(childId) : [],
+    invalidatesOnFailure: (_, childId) => keysShowingGroups(childId),
     shownIn: (_, childId) => [queryKeys.enrollments.eligible(childId)],
     successAlert: {
       title: t('playerSessions.unenroll.doneTitle'),

@@ -3,7 +3,6 @@ import { router } from 'expo-router';
 
 import type { AuthUser } from '@/api-client';
 import { todayLocalISO } from '@/lib/dates';
-import { hasLoadFailed } from '@/lib/loadState';
 import { STAFF_DAYS_AHEAD, workloadLine } from '@/lib/sessionLabels';
 import { fullName } from '@/lib/text';
 import { sessionsQuery } from '@/queries/sessions';
@@ -39,7 +38,7 @@ export function CoachHome({ user }: { user: AuthUser }) {
         <NoSessionCard
           title="Sense sessions properes"
           text="No tens sessions assignades en els pròxims 30 dies."
-          loadFailed={hasLoadFailed(sessions)}
+          load={sessions}
         />
       )}
       <ListRow

@@ -1,6 +1,14 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+
 import type { AuthUser } from '@/api-client';
 import { t } from '@/i18n';
+import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
 import { fullName } from '@/lib/text';
+import { playersQuery } from '@/queries/players';
+import { refrescaElsMeusJugadors } from '@/shell/family/myPlayers';
+import { useIsGuardian } from '@/shell/roles';
+import { EmptyCard, LoadingState } from '@/ui';
 
 import { Greeting } from '../Greeting';
 import { AddChildCard } from './AddChildCard';
@@ -9,7 +17,22 @@ export function ChildlessHome({ user }: { user: AuthUser }) {
   return (
     <>
       <Greeting name={fullName(user)} testID="home-welcome" />
-      <AddChildCard eyebrow={t('home.noPlayersEyebrow')} buttonTestID="home-add-first-player" />
+      <FirstChild userId={user.user_id} />
     </>
   );
+}
+
+/** Asks for the first child only once the server says that there is none: the children may be late. */
+function FirstChild({ userId }: { userId: number }) {
+  const children = useQuery({ ...playersQuery(userId, 'family'), enabled: useIsGuardian() });
+  const { data, dataUpdatedAt } = children;
+  const hasChildren = data !== undefined && data.length > 0;
+
+  useEffect(() => {
+    if (hasChildren) void refrescaElsMeusJugadors();
+  }, [hasChildren, dataUpdatedAt]);
+
+  if (isFirstLoad(children) || hasChildren) return <LoadingState compact />;
+  if (hasLoadFailed(children)) return <EmptyCard loadFailed />;
+  return <AddChildCard eyebrow={t('home.noPlayersEyebrow')} buttonTestID="home-add-first-player" />;
 }

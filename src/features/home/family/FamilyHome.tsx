@@ -19,7 +19,7 @@ import { useChildSessions } from './useChildSessions';
 /** Everything here concerns the selected child. */
 export function FamilyHome({ user }: { user: AuthUser }) {
   const playerId = usePlayerStore((state) => state.selectedPlayer?.id);
-  const { upcoming, upcomingFailed, recent } = useChildSessions(playerId);
+  const { upcoming, upcomingLoad, recent } = useChildSessions(playerId);
   const [next] = upcoming;
 
   function openActivity(tab: 'upcoming' | 'recoveries' | 'available') {
@@ -31,7 +31,7 @@ export function FamilyHome({ user }: { user: AuthUser }) {
       <Greeting name={fullName(user)} testID="home-welcome" />
       {next && playerId ? (
         <>
-          <ChildNextSession session={next} playerId={playerId} />
+          <ChildNextSession key={playerId} session={next} playerId={playerId} />
           <ListRow
             card
             icon="calendar"
@@ -44,7 +44,7 @@ export function FamilyHome({ user }: { user: AuthUser }) {
         <NoSessionCard
           title={t('home.noUpcoming')}
           text={t(playerId ? 'home.allCaughtUp' : 'home.selectPlayerForNext')}
-          loadFailed={upcomingFailed}
+          load={upcomingLoad}
         />
       )}
       <MonthSummary sessions={recent} upcoming={upcoming} />

@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { todayLocalISO } from '@/lib/dates';
-import { hasLoadFailed } from '@/lib/loadState';
 import { sessionsQuery } from '@/queries/sessions';
 
 import { comingSessions, takesPlace } from '../next-session/nextSessionRules';
@@ -30,7 +29,7 @@ export function useChildSessions(playerId: number | undefined) {
 
   return {
     upcoming: comingSessions(ahead.data ?? [], today).filter(takesPlace),
-    upcomingFailed: hasLoadFailed(ahead),
+    upcomingLoad: ahead,
     recent: back.data ?? [],
   };
 }

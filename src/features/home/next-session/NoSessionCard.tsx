@@ -1,16 +1,14 @@
-import { Card, Eyebrow, LoadFailedState, Text } from '@/ui';
+import type { UseQueryResult } from '@tanstack/react-query';
 
-type Props = { title: string; text: string; loadFailed: boolean };
+import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
+import { Card, EmptyCard, Eyebrow, LoadingState, Text } from '@/ui';
 
-/** Stands in for the next session. After a failed load it cannot tell that there is none. */
-export function NoSessionCard({ title, text, loadFailed }: Props) {
-  if (loadFailed) {
-    return (
-      <Card>
-        <LoadFailedState compact />
-      </Card>
-    );
-  }
+type Props = { title: string; text: string; load: UseQueryResult };
+
+/** Stands in for the next session. Until the sessions have loaded it cannot tell that there is none. */
+export function NoSessionCard({ title, text, load }: Props) {
+  if (isFirstLoad(load)) return <LoadingState compact />;
+  if (hasLoadFailed(load)) return <EmptyCard loadFailed />;
   return (
     <Card gap="sm">
       <Eyebrow>{title}</Eyebrow>

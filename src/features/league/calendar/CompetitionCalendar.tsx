@@ -26,7 +26,7 @@ export function CompetitionCalendar({ competition, filters }: Props) {
   const calendar = useQuery({ ...adminMatchesQuery(competition), select: groupMatches });
   const { data: groups = [], error } = calendar;
   const editor = useMatchSheet(competition, calendar);
-  const deletion = useMatchDeletion();
+  const deletion = useMatchDeletion(groups.flatMap(({ matches }) => matches.map(({ id }) => id)));
 
   const header = (
     <Column gap="lg">

@@ -13,6 +13,7 @@ import {
   confirmaAccioDelicada,
   crossConfirm,
   useAlertingMutation,
+  usePause,
   useBusyRows,
   useSheetForm,
 } from '@/ui';
@@ -116,7 +117,8 @@ export function useBracketGeneration(competition: Competition) {
 }
 
 /** A match with a result gets a warning, but it is the server that refuses to delete it. */
-export function useMatchDeletion() {
+export function useMatchDeletion(matchIds: readonly number[]) {
+  const { isOn: haveRowsJustMoved } = usePause(matchIds);
   const title = t('league.rounds.title');
   const deletion = useAlertingMutation({
     mutationFn: adminLeagueMatchesApi.remove,
@@ -128,13 +130,16 @@ export function useMatchDeletion() {
     errorAlert: leagueErrorAlert(title),
   });
 
-  const ask = (match: LeagueMatch) =>
+  function ask(match: LeagueMatch) {
+    // The question does not name the match, so it must not be about one that slid under the finger.
+    if (haveRowsJustMoved()) return;
     confirmaAccioDelicada({
       titol: t('common.confirm'),
       cos: matchHasResult(match) ? t('league.rounds.deleteBlocked') : t('admin.deleteConfirm'),
       confirmar: t('common.delete'),
       onConfirmar: () => deletion.mutate(match.id),
     });
+  }
 
   return { ask, isBusy: deletion.isBusy };
 }

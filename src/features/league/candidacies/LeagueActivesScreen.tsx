@@ -18,7 +18,6 @@ import { VolunteerCard } from './VolunteerCard';
 export function LeagueActivesScreen() {
   const actives = useQuery(leagueActivesQuery());
   const { data: teams = [] } = useQuery(myTeamsQuery());
-  const loadFailed = actives.isError || hasLoadFailed(actives);
 
   return (
     <BackScreen
@@ -34,8 +33,8 @@ export function LeagueActivesScreen() {
         <Text variant="small">{t('league.actives.sub')}</Text>
       </Column>
       {isFirstLoad(actives) && <LoadingState compact />}
-      {loadFailed && <EmptyCard loadFailed />}
-      {actives.data && !loadFailed && (
+      {hasLoadFailed(actives) && <EmptyCard loadFailed />}
+      {actives.data && (
         <Term meta={actives.data.meta} candidacies={actives.data.data} teams={teams} />
       )}
     </BackScreen>

@@ -10,8 +10,9 @@ import { useVolunteering } from './candidacyWrites';
 type Props = { windowId: number | null; candidacies: readonly ActiveCandidacy[] };
 
 export function VolunteerCard({ windowId, candidacies }: Props) {
-  const children = usePlayerStore((state) => state.players);
-  const volunteering = useVolunteering();
+  const players = usePlayerStore((state) => state.players);
+  const children = players.filter(({ id }) => !isListed(candidacies, id));
+  const volunteering = useVolunteering(children.map(({ id }) => id));
 
   const offer = (key: number | 'me', label: string, player_id?: number) => (
     <Button
@@ -30,11 +31,9 @@ export function VolunteerCard({ windowId, candidacies }: Props) {
   return (
     <Card gap="sm" testID="actives-volunteer">
       <Eyebrow>{t('league.actives.sourceVolunteer')}</Eyebrow>
-      {children
-        .filter(({ id }) => !isListed(candidacies, id))
-        .map((child) =>
-          offer(child.id, t('league.actives.volunteerChild', { name: fullName(child) }), child.id),
-        )}
+      {children.map((child) =>
+        offer(child.id, t('league.actives.volunteerChild', { name: fullName(child) }), child.id),
+      )}
       {offer('me', t('league.actives.volunteerMe'))}
     </Card>
   );

@@ -46,8 +46,10 @@ test('a child who has volunteered is offered no more, and a refusal is explained
   await app.sees(/^Candidatura registrada/);
   await app.press("D'acord");
   await app.seesNo(`volunteer-${PLAYER.pau}`);
-  await app.sees(`volunteer-${PLAYER.laia}`);
 
+  // The second tap of a double tap: the sister has moved up to where he was offered.
+  await app.press(`volunteer-${PLAYER.laia}`);
+  await app.wait(700);
   await app.press('volunteer-me');
   await app.sees('No entrenes cap equip de la League.');
   expect(app.sent('POST', /volunteer$/)).toEqual([

@@ -14,11 +14,16 @@ function notice(key: TextKey) {
   return { title: t('league.actives.title'), message: t(key) };
 }
 
-export function useVolunteering() {
+/**
+ * An offer asks nothing, so it needs the children's ids in order: a double tap must not offer the
+ * next child too.
+ */
+export function useVolunteering(childIds: readonly number[]) {
   return useAlertingMutation({
     mutationFn: leagueActivesApi.volunteer,
     subject: 'market volunteer',
     rowOf: ({ player_id }) => player_id ?? 'me',
+    rowIds: [...childIds, 'me'],
     invalidates,
     successAlert: notice('league.actives.volunteered'),
     errorAlert,

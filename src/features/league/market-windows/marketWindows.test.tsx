@@ -51,6 +51,7 @@ test('a window is created, edited without its season, and deleted only while it 
   await app.press(`market-window-delete-${id}`);
   await app.press('Eliminar');
   await app.seesNo('Nadal');
+  await app.wait(700);
   await app.press(`market-window-delete-${MARKET_WINDOW.open}`);
   await app.press('Eliminar');
   await app.sees('Aquesta finestra ja té moviments: no es pot esborrar.');

@@ -68,7 +68,9 @@ export function useMarketWindows() {
     seasonOptions: lookupOptions(seasons.data),
     toggle: switching.mutate,
     isSwitching: switching.isPending,
-    remove: (windowId: number) => confirmDelete(() => deletion.mutate(windowId)),
+    remove(windowId: number) {
+      if (!crud.hasRowJustGone()) confirmDelete(() => deletion.mutate(windowId));
+    },
     isDeleting: deletion.isBusy,
   };
 }

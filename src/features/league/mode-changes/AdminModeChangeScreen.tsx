@@ -16,12 +16,13 @@ const isPending = ({ status }: ModeChangeRequest) => status === 'pending';
 export function AdminModeChangeScreen() {
   const query = useQuery(adminModeChangesQuery());
   const requests = query.data ?? [];
-  const decisions = useModeChangeDecisions();
+  const pending = requests.filter(isPending);
+  const decisions = useModeChangeDecisions(pending.map(({ id }) => id));
   const groups = [
     {
       key: 'pending',
       heading: <SectionTitle title={t('modeChange.pending')} />,
-      items: requests.filter(isPending),
+      items: pending,
       gap: 'md' as const,
     },
     {

@@ -18,6 +18,9 @@ test('each request keeps its own note, and a decided one moves to the resolved',
 
   await app.type(`${TOO_BIG}-note`, 'No hi ha lloc.');
   await app.press(`${FITS}-accept`);
+  // The second tap of a double tap: the next request has moved up to where the first one landed.
+  await app.press(`${TOO_BIG}-accept`);
+  await app.wait(700);
   await app.press(`${TOO_BIG}-reject`);
 
   expect(app.sent('POST', /accept$/)).toEqual([{}]);

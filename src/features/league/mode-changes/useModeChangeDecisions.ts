@@ -12,8 +12,11 @@ const DECISION = {
 
 export type ModeChangeDecisions = ReturnType<typeof useModeChangeDecisions>;
 
-/** The note typed for each request, and the two decisions. The server judges a missing note. */
-export function useModeChangeDecisions() {
+/**
+ * The note typed for each request, and the two decisions. The server judges a missing note. A decision
+ * asks nothing, so it needs the ids in order: a double tap must not decide on the next family's too.
+ */
+export function useModeChangeDecisions(rowIds: readonly number[]) {
   const [notes, setNotes] = useState<Partial<Record<number, string>>>({});
 
   return {
@@ -22,11 +25,13 @@ export function useModeChangeDecisions() {
       setNotes((typed) => ({ ...typed, [requestId]: note })),
     accept: useAlertingMutation({
       ...DECISION,
+      rowIds,
       mutationFn: (requestId: number) =>
         adminLeagueModeChangeApi.accept(requestId, notes[requestId]),
     }),
     reject: useAlertingMutation({
       ...DECISION,
+      rowIds,
       mutationFn: (requestId: number) =>
         adminLeagueModeChangeApi.reject(requestId, notes[requestId] ?? ''),
     }),

@@ -26,18 +26,17 @@ export function LeagueProposalsScreen() {
 
 function Proposals({ onNew }: { onNew: () => void }) {
   const list = useQuery(proposalsQuery());
-  const hasFailed = list.isError || hasLoadFailed(list);
   const voting = useProposalVote();
 
   function renderEmpty() {
     if (isFirstLoad(list)) return <LoadingState compact />;
-    if (hasFailed) return <EmptyCard loadFailed testID="proposals-error" />;
+    if (hasLoadFailed(list)) return <EmptyCard loadFailed testID="proposals-error" />;
     return <EmptyCard icon="repeat" text={t('league.proposals.empty')} testID="proposals-empty" />;
   }
 
   return (
     <ScreenList
-      data={hasFailed ? [] : (list.data ?? [])}
+      data={list.data ?? []}
       renderItem={({ item: proposal }) => (
         <ProposalCard
           proposal={proposal}

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 
 import { leagueProposalsApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
+import { PERHAPS_DONE } from '@/lib/errorMessage';
 import { idOptions } from '@/lib/options';
 import { fullName } from '@/lib/text';
 import { myTeamsQuery, proposalDestinationsQuery } from '@/queries/league';
@@ -43,7 +44,7 @@ export function useNewProposal() {
     mutationFn: (sent) => leagueProposalsApi.propose(proposalFormToPayload(sent.form)),
     invalidates: [queryKeys.league.proposals()],
     successAlert: { title: t('league.proposals.title'), message: t('league.proposals.created') },
-    errorAlert: leagueErrorAlert(t('common.error')),
+    errorAlert: leagueErrorAlert(t('common.error'), PERHAPS_DONE),
   });
   const choices = useProposalChoices(form.fromTeam);
 

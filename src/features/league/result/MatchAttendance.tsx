@@ -33,13 +33,13 @@ type Props = {
 
 export function MatchAttendance({ matchId, teamNames, ref }: Props) {
   const attendance = useMatchAttendance(matchId);
-  const { rows, marks, flushPending } = attendance;
+  const { rows, marks, filling, flushPending } = attendance;
   useImperativeHandle(ref, () => ({ flushPending }));
 
-  if (attendance.loadFailed) {
-    return <EmptyCard loadFailed testID="attendance-error" />;
+  if (filling.hasFailed) {
+    return <EmptyCard loadFailed onRetry={filling.retry} testID="attendance-error" />;
   }
-  if (attendance.isLoading) return <LoadingState compact />;
+  if (filling.isLoading) return <LoadingState compact />;
   if (rows.length === 0)
     return <EmptyCard text={t('league.attendance.empty')} testID="attendance-empty" />;
 

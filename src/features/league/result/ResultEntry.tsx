@@ -106,7 +106,7 @@ function Players({ match, form }: { match: LeagueMatchDetail; form: ResultForm }
   const { rows, draft } = form;
 
   if (rows.failed) {
-    return <EmptyCard loadFailed testID="result-squads-error" />;
+    return <EmptyCard loadFailed onRetry={rows.retry} testID="result-squads-error" />;
   }
   if (rows.loaded && rows.all.length === 0) {
     return <EmptyCard text={t('league.result.noSquad')} testID="result-no-squad" />;

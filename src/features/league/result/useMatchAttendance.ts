@@ -3,7 +3,6 @@ import { useRef, useState } from 'react';
 
 import { adminLeagueMatchesApi, queryKeys, type MatchAttendanceMark } from '@/api-client';
 import { t } from '@/i18n';
-import { hasLoadFailed } from '@/lib/loadState';
 import { matchAttendanceQuery } from '@/queries/leagueMatches';
 import { invalidateKeys, useAlertingMutation, useFreshRecord } from '@/ui';
 
@@ -34,8 +33,8 @@ export function useMatchAttendance(matchId: number) {
     errorAlert: leagueErrorAlert(t('common.error')),
   });
 
-  const { record, isLoading } = useFreshRecord(query, { isBeingSaved: saving.isBusy(matchId) });
-  const seed = marksFromRows(record?.data ?? []);
+  const filling = useFreshRecord(query, { isBeingSaved: saving.isBusy(matchId) });
+  const seed = marksFromRows(filling.record?.data ?? []);
   const marks = edited ?? seed;
   const entries = entriesToSave(marks);
 
@@ -44,17 +43,19 @@ export function useMatchAttendance(matchId: number) {
     // A save on its way is about to replace the snapshot, perhaps with a mark taken back since.
     const isStored = !saving.isSending && JSON.stringify(entries) === JSON.stringify(snapshot);
     if (entries.length === 0 || isStored) return false;
-    await send(entries);
-    // The list is stored and has paid its coins, whatever becomes of the result that follows it.
-    invalidateKeys(queryClient, invalidates);
+    try {
+      await send(entries);
+    } finally {
+      // The list may be stored and have paid its coins, though its answer or the result is lost.
+      invalidateKeys(queryClient, invalidates);
+    }
     return true;
   }
 
   return {
     rows,
     marks,
-    isLoading,
-    loadFailed: query.isError || hasLoadFailed(query),
+    filling,
     hasNoList: query.data?.meta?.has_coach_list === false,
     mark: (playerId: number, attended: boolean) =>
       setEdited((current) => ({ ...(current ?? seed), [playerId]: attended })),

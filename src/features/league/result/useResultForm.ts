@@ -9,7 +9,6 @@ import {
   type MatchResultBody,
 } from '@/api-client';
 import { t } from '@/i18n';
-import { hasLoadFailed } from '@/lib/loadState';
 import { teamAssignmentsQuery } from '@/queries/leagueTeams';
 import { useTornarEnrere } from '@/shell/back';
 import { routes } from '@/shell/routes';
@@ -32,12 +31,9 @@ export const MATCH_RESULT = 'league match result';
 /** Only listed players are sent, so an old squad would erase the figures of one who joined since. */
 function useSquad(teamId: number) {
   const query = useQuery({ ...teamAssignmentsQuery(teamId, true), enabled: teamId > 0 });
-  const { record } = useFreshRecord(query);
-  return {
-    data: query.data,
-    loaded: query.isSuccess && record !== undefined,
-    failed: query.isError || hasLoadFailed(query),
-  };
+  // A reload that fails once the form is filled must not keep it from being saved.
+  const { record, hasFailed, retry } = useFreshRecord(query);
+  return { data: query.data, loaded: record !== undefined, hasFailed, retry };
 }
 
 function useResultRows(match: LeagueMatchDetail) {
@@ -48,7 +44,8 @@ function useResultRows(match: LeagueMatchDetail) {
     away,
     all: [...home, ...away],
     loaded: squads.every((squad) => squad.loaded),
-    failed: squads.some((squad) => squad.failed),
+    failed: squads.some((squad) => squad.hasFailed),
+    retry: () => squads.filter((squad) => squad.hasFailed).forEach((squad) => squad.retry()),
   };
 }
 

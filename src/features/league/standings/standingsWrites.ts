@@ -49,9 +49,11 @@ export function useAward() {
   return useAlertingMutation({
     mutationFn: requestAward,
     subject: 'league award',
-    invalidates: ({ result }, { category_id }) => [
+    invalidates: (answer, { category_id }) => [
       queryKeys.league.awardStatus(category_id),
-      ...(result?.already_awarded ? [] : [queryKeys.coins.league(), queryKeys.coins.monthly()]),
+      ...(answer?.result?.already_awarded
+        ? []
+        : [queryKeys.coins.league(), queryKeys.coins.monthly()]),
     ],
     shownIn: (_, { category_id }) => [queryKeys.league.awardStatus(category_id)],
     successAlert({ result, status }) {

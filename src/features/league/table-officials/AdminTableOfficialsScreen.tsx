@@ -19,7 +19,7 @@ export function AdminTableOfficialsScreen() {
   const grants = useQuery(tableOfficialsQuery());
   const picker = useUserPicker('table-official-user-picker');
   const granting = useGrantSheet();
-  const revocation = useRevocation();
+  const revocation = useRevocation(grants.data?.map(({ user_id }) => user_id));
 
   return (
     <>

@@ -1,7 +1,7 @@
 import { adminTableOfficialsApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
 import { bodyOf } from '@/queries/payload';
-import { confirmaAccioDelicada, useAlertingMutation, useSheetForm } from '@/ui';
+import { confirmaAccioDelicada, useAlertingMutation, usePause, useSheetForm } from '@/ui';
 
 import { leagueErrorAlert } from '../leagueErrorAlert';
 
@@ -25,7 +25,8 @@ export function useGrantSheet() {
   });
 }
 
-export function useRevocation() {
+export function useRevocation(userIds: readonly number[] | undefined) {
+  const { isOn: haveRowsJustMoved } = usePause(userIds);
   const revocation = useAlertingMutation({
     mutationFn: adminTableOfficialsApi.revoke,
     subject: 'table official revocation',
@@ -39,13 +40,16 @@ export function useRevocation() {
   });
 
   const action = t('league.tableOfficial.adminRevoke');
-  const ask = (userId: number) =>
+  function ask(userId: number) {
+    // The question does not name the person, so it must not be about one who slid under the finger.
+    if (haveRowsJustMoved()) return;
     confirmaAccioDelicada({
       titol: action,
       cos: t('league.tableOfficial.adminRevokeConfirm'),
       confirmar: action,
       onConfirmar: () => revocation.mutate(userId),
     });
+  }
 
   return { ask, isBusy: revocation.isBusy };
 }

@@ -40,10 +40,9 @@ export function SquadSection({ squad }: Props) {
   );
 }
 
-function SquadCount({ squad: { lines, limits } }: Props) {
+function SquadCount({ squad: { liveCount: count, limits } }: Props) {
   const { min, max } = limits;
-  if (min === null || max === null) return null;
-  const count = lines.filter((line) => line.is_live).length;
+  if (count === undefined || min === null || max === null) return null;
 
   return (
     <Column gap="xxs" pad="xs">

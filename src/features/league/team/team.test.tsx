@@ -53,6 +53,13 @@ test('a team that failed to load stays without data while the load is tried agai
   await app.sees('Sense dades');
 });
 
+test('released players that failed to load do not leave the squad at none', async () => {
+  const app = await openTeam(TEAM.pau);
+  app.fail('GET', /assignments$/, 403);
+  await app.press('Veure també els alliberats');
+  await app.seesNo('league-squad-count');
+});
+
 test('a second player is released while the first release is still under way', async () => {
   const app = await openTeam(TEAM.pau);
   const answer = app.hold('POST', /release$/);

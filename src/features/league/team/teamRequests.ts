@@ -6,7 +6,7 @@ import { t } from '@/i18n';
 import { isFirstLoad } from '@/lib/loadState';
 import { leagueTeamQuery, teamAssignmentsQuery, teamStaffQuery } from '@/queries/leagueTeams';
 import { configParametersQuery } from '@/queries/operations';
-import { confirmaAccioDelicada, useAlertingMutation, useSheetForm } from '@/ui';
+import { confirmaAccioDelicada, useAlertingMutation, usePause, useSheetForm } from '@/ui';
 
 import { leagueErrorAlert } from '../leagueErrorAlert';
 import { usePlayerPicker, useUserPicker } from '../lookups/pickers';
@@ -60,7 +60,12 @@ export function useTeamStaff(teamId: number) {
     errorAlert: leagueErrorAlert(t('league.staff.title')),
   });
 
+  const active = staff.data?.filter((line) => line.is_active);
+  const { isOn: haveRowsJustMoved } = usePause(active?.map(({ id }) => id));
+
   function remove(staffId: number) {
+    // The question does not name the person, so it must not be about one who slid under the finger.
+    if (haveRowsJustMoved()) return;
     const action = t('league.staff.remove');
     confirmaAccioDelicada({
       titol: action,
@@ -112,7 +117,12 @@ export function useTeamSquad(teamId: number) {
     errorAlert: leagueErrorAlert(title),
   });
 
+  const live = squad.data?.filter((line) => line.is_live);
+  const { isOn: haveRowsJustMoved } = usePause(live?.map(({ id }) => id));
+
   function release(assignmentId: number) {
+    // Nor does this one name the player.
+    if (haveRowsJustMoved()) return;
     const action = t('league.squad.release');
     confirmaAccioDelicada({
       titol: action,
@@ -124,6 +134,8 @@ export function useTeamSquad(teamId: number) {
 
   return {
     lines: sortSquadByLive(squad.data),
+    /** Unknown after a failed load, which must not pass for a team without players. */
+    liveCount: live?.length,
     isLoading: isFirstLoad(squad),
     limits: readSquadLimits(parameters.data),
     showReleased,

@@ -5,10 +5,9 @@ import {
   CrudSheet,
   Input,
   ListCard,
-  LoadFailedState,
-  LoadingState,
   Notice,
   SheetField,
+  UntilFilled,
   ValueRow,
 } from '@/ui';
 
@@ -42,9 +41,9 @@ export function TransferSheet({ decision, teamName }: Props) {
       saveTestID="market-detail-approve"
       errorTestID="market-detail-error"
     >
-      {decision.isLoading ? <LoadingState compact /> : null}
-      {decision.loadFailed ? <LoadFailedState compact /> : null}
-      {transfer ? <TransferFacts transfer={transfer} teamName={teamName} /> : null}
+      <UntilFilled filling={decision.filling}>
+        {transfer ? <TransferFacts transfer={transfer} teamName={teamName} /> : null}
+      </UntilFilled>
       <QuotePanel block={readQuoteBlock(transfer)} idPrefix="market-detail" />
       {isUndecided ? (
         <>

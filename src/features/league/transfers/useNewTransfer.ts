@@ -2,6 +2,7 @@ import type { QueryKey } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { adminMarketApi, leagueErrorText, queryKeys, type TransferBody } from '@/api-client';
+import { PERHAPS_DONE } from '@/lib/errorMessage';
 import { recordOf } from '@/queries/payload';
 import { useAlertingMutation, useSheetForm } from '@/ui';
 
@@ -32,7 +33,7 @@ export function useNewTransfer(windowId: number, alsoInvalidate: readonly QueryK
       await adminMarketApi.createTransfer(payload);
     },
     invalidates: [queryKeys.league.transfers(), ...alsoInvalidate],
-    errorText: leagueErrorText,
+    errorText: (error) => leagueErrorText(error, PERHAPS_DONE),
   });
 
   const previewing = useAlertingMutation({

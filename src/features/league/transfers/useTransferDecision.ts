@@ -3,9 +3,8 @@ import { useState } from 'react';
 
 import { adminMarketApi, errorReason, leagueErrorText, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
-import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
 import { transferQuery } from '@/queries/leagueMarket';
-import { useAlertingMutation } from '@/ui';
+import { useAlertingMutation, useFreshRecord } from '@/ui';
 
 import { leagueErrorAlert } from '../leagueErrorAlert';
 import { FINAL_STATUSES, REASON_ALREADY_COMPLETED } from './transferRules';
@@ -37,7 +36,9 @@ export function useTransferDecision() {
   const [openId, setOpenId] = useState<number | null>(null);
   const [reason, setReason] = useState('');
   const detail = useQuery({ ...transferQuery(openId ?? 0), enabled: openId !== null });
-  const transfer = detail.data;
+  // One tap moves the coins, so never at a price from an earlier visit.
+  const { record, ...filling } = useFreshRecord(detail, { opening: openId });
+  const transfer = record && detail.data;
 
   function consequences(message: string, alsoInvalidate: readonly QueryKey[] = []) {
     const title = t('league.market.title');
@@ -47,8 +48,6 @@ export function useTransferDecision() {
       opening: openId,
       invalidates: (_: unknown, id: number) => [...transferKeys(id), ...alsoInvalidate],
       shownIn: (_: unknown, id: number) => [league.transfer(id)],
-      // Somebody else may have decided meanwhile.
-      invalidatesOnFailure: (_: Error, id: number) => transferKeys(id),
       successAlert: { title, message },
       errorAlert: false as const,
       lateErrorAlert: (error: Error) =>
@@ -75,8 +74,7 @@ export function useTransferDecision() {
   return {
     openId,
     transfer,
-    isLoading: isFirstLoad(detail),
-    loadFailed: hasLoadFailed(detail),
+    filling,
     isUndecided: transfer != null && !FINAL_STATUSES.includes(transfer.status),
     reason,
     setReason,

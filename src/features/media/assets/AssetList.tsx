@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import type { MediaAsset } from '@/api-client';
 import { t } from '@/i18n';
-import { Chip, Column, Icon, Row, ScreenList, useAlertingMutation } from '@/ui';
+import { Chip, Column, Icon, Row, ScreenList, useAlertingMutation, usePause } from '@/ui';
 
 import { type AssetActions, AssetRow } from './AssetRow';
 import { type AssetSort, NEWEST_FIRST, nextSort, sortAssets } from './assetSort';
@@ -18,14 +18,26 @@ type AssetListProps = AssetActions & {
   contentStyle?: StyleProp<ViewStyle>;
 };
 
-export function AssetList({ assets, header, contentStyle, ...actions }: AssetListProps) {
+export function AssetList({
+  assets,
+  header,
+  contentStyle,
+  onDeletePress,
+  ...actions
+}: AssetListProps) {
   const [sort, setSort] = useState(NEWEST_FIRST);
   const sorted = useMemo(() => sortAssets(assets, sort), [assets, sort]);
+  const { isOn: haveRowsJustMoved } = usePause(sorted.map(({ id }) => id));
   const download = useAlertingMutation({
     mutationFn: downloadAsset,
     busy: 'never',
     errorAlert: { serverMessage: false },
   });
+
+  // What follows does not name the material, so a tap that another row slid under must not begin it.
+  function deleteUnlessMoved(asset: MediaAsset) {
+    if (!haveRowsJustMoved()) onDeletePress?.(asset);
+  }
 
   const sortBar = (
     <Row reflow padY="xs">
@@ -45,7 +57,14 @@ export function AssetList({ assets, header, contentStyle, ...actions }: AssetLis
     <ScreenList
       data={sorted}
       keyExtractor={({ id }) => String(id)}
-      renderItem={({ item }) => <AssetRow asset={item} onDownload={download.mutate} {...actions} />}
+      renderItem={({ item }) => (
+        <AssetRow
+          asset={item}
+          onDownload={download.mutate}
+          onDeletePress={onDeletePress && deleteUnlessMoved}
+          {...actions}
+        />
+      )}
       contentContainerStyle={contentStyle}
       ListHeaderComponent={
         <Column gap="md">

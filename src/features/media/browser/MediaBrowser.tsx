@@ -114,7 +114,7 @@ function FolderTree({ owner, canManage, defaultMaterialDate }: FolderTreeProps) 
         defaultMaterialDate={defaultMaterialDate}
       />
       <CreateFolderSheet creation={folderActions.creation} />
-      {canPublish ? <OpenAccessSheet widening={folderActions.widening} /> : null}
+      {canPublish ? <OpenAccessSheet widening={folderActions.widening} folders={folders} /> : null}
       <EditAssetSheet editor={assetActions.editor} />
       <AssetViewerModal {...viewer.props} />
     </Column>

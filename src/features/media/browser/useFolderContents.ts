@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { type QueryKey, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { type MediaAsset, type MediaFolder, type MediaScope, queryKeys } from '@/api-client';
@@ -30,6 +30,12 @@ function topFoldersQuery(owner: TreeOwner) {
   return scope === 'player' ? playerFoldersQuery(targetId) : groupFoldersQuery(targetId);
 }
 
+function countKeysOf(owner: TreeOwner): QueryKey[] {
+  if (owner.scope === 'player') return [queryKeys.media.playerSessionsMedia(owner.targetId)];
+  // Whoever opens a club folder is told how many items that shows.
+  return owner.scope === 'club' ? [queryKeys.media.foldersByClub()] : [];
+}
+
 /** Where in a tree the user stands, and what is there. */
 export function useFolderContents(owner: TreeOwner) {
   const [trail, setTrail] = useState<MediaFolder[]>([]);
@@ -50,8 +56,7 @@ export function useFolderContents(owner: TreeOwner) {
     foldersKey: foldersQuery.queryKey,
     assetsKey: assetsQuery.queryKey,
     /** What counts the tree's material, and so goes stale when some is added or deleted. */
-    countKeys:
-      owner.scope === 'player' ? [queryKeys.media.playerSessionsMedia(owner.targetId)] : [],
+    countKeys: countKeysOf(owner),
     isLoading: isFirstLoad(folders) || isFirstLoad(assets),
     /** Keeps the first `depth` folders of the trail; 0 is the top. */
     cutTrail: (depth: number) => setTrail(trail.slice(0, depth)),

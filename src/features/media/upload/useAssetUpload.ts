@@ -63,9 +63,9 @@ export function useAssetUpload(options: AssetUploadOptions) {
     errorAlert: failureAlert,
     onAccepted: (_, sent) =>
       setForm((current) => (holdSameMaterial(current, sent) ? emptied(current) : current)),
-    onSuccess() {
-      setForm(emptied);
-      onOpenChange(false);
+    onSuccess(_, sent) {
+      // What was picked meanwhile has not been sent yet.
+      if (holdSameMaterial(form, sent)) onOpenChange(false);
     },
   });
 

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useState } from 'react';
 
 import { t } from '@/i18n';
 import { formatDayDate } from '@/lib/dates';
@@ -27,6 +28,14 @@ export function AdminAttendanceScreen() {
   const stats = useQuery({ ...attendanceStatsQuery(period.range), enabled: showsMetrics });
   const unconfirmed = useQuery({ ...unconfirmedAttendanceQuery(hours), enabled: !showsMetrics });
   const shown = showsMetrics ? stats : unconfirmed;
+
+  // A session opened from here may come back called off or confirmed.
+  const { refetch } = unconfirmed;
+  useFocusEffect(
+    useCallback(() => {
+      if (!showsMetrics) void refetch({ cancelRefetch: false });
+    }, [showsMetrics, refetch]),
+  );
 
   const from = formatDayDate(stats.data?.range?.from ?? period.range.from);
   const to = formatDayDate(stats.data?.range?.to ?? period.range.to);

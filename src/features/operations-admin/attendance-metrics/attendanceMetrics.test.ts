@@ -70,4 +70,6 @@ test('an unconfirmed session opens and leads back; an empty window says so', asy
   await app.isAt(`/sessions/${SESSION.wednesday}`);
   await app.press('Enrere');
   await app.isAt('/admin/assistencia');
+  // By now the server has nobody left to confirm.
+  await app.seesNo(`unconfirmed-session-${SESSION.wednesday}`);
 });

@@ -1,5 +1,6 @@
 import { adminNotificationsApi } from '@/api-client';
 import { t } from '@/i18n';
+import { PERHAPS_DONE } from '@/lib/errorMessage';
 import { crossConfirm, useAlertingMutation, useFormState } from '@/ui';
 
 import { BLANK_BROADCAST, broadcastBody, sentLines } from './broadcastRules';
@@ -14,7 +15,11 @@ export function useBroadcast() {
       title: t('admin.notifications.sent'),
       message: sentLines(data).join('\n'),
     }),
-    errorAlert: { message: t('admin.notifications.sendError') },
+    errorAlert: {
+      byStatus: PERHAPS_DONE,
+      serverMessage: false,
+      fallback: 'admin.notifications.sendError',
+    },
     onSuccess: (_, sent) =>
       setForm((current) => {
         const isEditedSince = current.title !== sent.title || current.message !== sent.message;

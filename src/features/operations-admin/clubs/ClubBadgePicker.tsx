@@ -1,5 +1,15 @@
 import { t } from '@/i18n';
-import { Button, ClubBadge, Column, ErrorLine, pickImages, Row, SafeSpinner, Text } from '@/ui';
+import {
+  alertError,
+  Button,
+  ClubBadge,
+  Column,
+  ErrorLine,
+  pickImages,
+  Row,
+  SafeSpinner,
+  Text,
+} from '@/ui';
 
 import { isUploadedBadge } from './badgeFile';
 
@@ -39,14 +49,16 @@ function BadgeButtons({
   onPick,
   onRemove,
 }: Pick<Props, 'badgePath' | 'onPick' | 'onRemove'>) {
-  async function pick() {
-    const [image] = await pickImages({ quality: 1, square: true });
-    if (image) onPick(image.uri);
+  function pick() {
+    pickImages({ quality: 1, square: true }).then(
+      ([image]) => image && onPick(image.uri),
+      () => alertError(),
+    );
   }
 
   return (
     <Row flex wrap>
-      <Button size="sm" variant="outline" onPress={() => void pick()} testID="club-badge-pick">
+      <Button size="sm" variant="outline" onPress={pick} testID="club-badge-pick">
         {t(badgePath ? 'admin.clubBadge.change' : 'admin.clubBadge.upload')}
       </Button>
       {isUploadedBadge(badgePath) ? (

@@ -41,6 +41,14 @@ test('a badge is uploaded and removed, and one that the platform provides only r
   await app.seesNo('club-badge-remove');
 });
 
+test('a picture that the phone cannot read says so', async () => {
+  const app = await start();
+  await app.press('club-row-1');
+  device.picks.push(new Error('Failed to read the picture.'));
+  await app.press('club-badge-pick');
+  await app.sees('Hi ha hagut un error. Torna-ho a provar.');
+});
+
 test("one club's failed upload does not show in another club's sheet", async () => {
   const app = await start();
   app.fail('POST', BADGE, 422);

@@ -44,7 +44,8 @@ export function useCoinReasons() {
   function remove({ id, usage_count }: CoinReason) {
     const count = usage_count ?? 0;
     if (count > 0) crossAlert(title, t('coins.admin.reasonUsed', { count }));
-    else if (!deletion.isBusy(id)) confirmDelete(() => deletion.mutate(id));
+    else if (!deletion.isBusy(id) && !crud.hasRowJustGone())
+      confirmDelete(() => deletion.mutate(id));
   }
 
   return { ...crud, remove };

@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { adminCoinsApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
+import { PERHAPS_DONE } from '@/lib/errorMessage';
 import { hasLoadFailed } from '@/lib/loadState';
 import { leagueWalletQuery } from '@/queries/coins';
 import { alertError, useAlertingMutation, useFormState } from '@/ui';
@@ -28,7 +29,7 @@ export function useLeagueWallet() {
       title: t('coins.admin.leagueTitle'),
       message: t('coins.admin.leagueDone', { balance: data?.data?.balance_after ?? 0 }),
     }),
-    errorAlert: { serverMessage: false },
+    errorAlert: { byStatus: PERHAPS_DONE, serverMessage: false },
     onSuccess(_, { typed }) {
       setForm((current) => (current === typed ? BLANK_ADJUSTMENT : current));
       setPage(0);

@@ -1,10 +1,11 @@
 import { device } from '@test/fakes';
 import { startApp } from '@test/startApp';
 
-test('saves both exports, and says when one fails', async () => {
+test('saves both exports, also once the token has expired, and says when one fails', async () => {
   const app = await startApp('/admin/configuracio', { as: 'admin' });
 
   await app.press('export-insurance');
+  app.server.expireAccessTokens();
   await app.press('export-billing');
   expect(device.savedFiles.map(({ name }) => name)).toEqual(['insurance.xlsx', 'billing.xlsx']);
   expect(app.requests('GET', '/admin/export/billing.xlsx')[0]?.query).toEqual({});

@@ -36,12 +36,15 @@ function Review({ requestId }: { requestId: number }) {
   if (!request) return <BackScreen {...FRAME} loading />;
 
   const check = request.ai_validation_result;
+  const canPropose = awaitsOptions(request.status);
 
   return (
     <BackScreen
       {...FRAME}
       refreshable
-      footer={proposal.days.ids.length > 0 ? <StickyProposeBar proposal={proposal} /> : null}
+      footer={
+        canPropose && proposal.days.ids.length > 0 ? <StickyProposeBar proposal={proposal} /> : null
+      }
     >
       <IdentityCard requestId={requestId} request={request} />
       <DataCard request={request} />
@@ -65,7 +68,7 @@ function Review({ requestId }: { requestId: number }) {
         />
       ) : null}
       <DecisionButtons requestId={requestId} decisions={decisionsFor(request.status)} />
-      {awaitsOptions(request.status) ? <CandidateBlock proposal={proposal} /> : null}
+      {canPropose ? <CandidateBlock proposal={proposal} /> : null}
       <ProposedOptions options={unwrapList(request.options)} />
       <ProtectedFileViewer
         apiPath={request.has_document ? recoveryApi.documentUrl(requestId) : null}

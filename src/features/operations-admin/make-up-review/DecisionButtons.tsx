@@ -16,6 +16,8 @@ export function DecisionButtons({ requestId, decisions }: Props) {
   const review = useAlertingMutation({
     mutationFn: (decision: RecoveryDecision) => recoveryApi.review(requestId, decision),
     ...useRequestWrite(requestId),
+    // Asking for a document takes that button away, and the rejection moves up under the finger.
+    rowIds: decisions,
   });
   if (decisions.length === 0) return null;
 

@@ -71,6 +71,17 @@ test('a refused proposal keeps the selection, until its session is no longer a c
 
   await app.press('app-dialog-btn-0');
   app.answer('GET', /candidate-sessions$/, { data: [] });
+  await app.press('recovery-propose');
+  await app.press('app-dialog-btn-0');
+  await app.seesNo('recovery-sticky-propose');
+});
+
+test('once somebody else has proposed options, no others are offered', async () => {
+  const app = await review(validated);
+  await app.press('Buscar sessions candidates');
+  await app.press(/^recovery-candidate-/);
+  await app.sees('recovery-sticky-propose');
+  app.db.recoveryRequests.update(validated, { status: 'options_proposed' });
   await app.pullToRefresh();
   await app.seesNo('recovery-sticky-propose');
 });
@@ -90,6 +101,10 @@ test('a check that broke down leaves the decision to the administrator, one at a
   reload();
   await app.seesNo('La IA no ha pogut validar el justificant');
 
+  // The second tap of a double tap: the rejection has moved up to where the first one landed.
+  await app.press('Confirmar rebuig');
+  await app.seesNo('Rebutjada per admin');
+  await app.wait(700);
   await app.press('Confirmar rebuig');
   await app.sees('Rebutjada per admin');
   expect(app.sent('PATCH', /review$/)).toEqual([

@@ -11,5 +11,11 @@ export function useRequestWrite(requestId: number) {
     rowOf: () => requestId,
     shownIn: [queryKeys.admin.recoveryRequest(requestId)],
     onAccepted: () => invalidaRecuperacions(queryClient, requestId),
+    // Somebody else may have decided first, or a candidate may have filled up.
+    invalidatesOnFailure: [
+      queryKeys.admin.recoveryRequest(requestId),
+      queryKeys.admin.recoveryRequests(),
+      queryKeys.admin.recoveryCandidates(requestId),
+    ],
   };
 }

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 
 import { adminCoinsApi, type CoinMovementResult, errorStatus, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
+import { PERHAPS_DONE } from '@/lib/errorMessage';
 import { coinReasonsQuery } from '@/queries/coins';
 import { recordOf } from '@/queries/payload';
 import { useSheetForm } from '@/ui';
@@ -28,6 +29,7 @@ export function useGiveCoins(playerId: number, firstName: string) {
       message: appliedMessage(coinsBody(form)?.amount ?? 0, result, firstName),
     }),
     errorAlert: (error) => ({
+      byStatus: PERHAPS_DONE,
       fallback: errorStatus(error) === 422 ? 'coins.admin.needAmount' : 'common.errorGeneric',
     }),
   });

@@ -37,7 +37,7 @@ function PlayerComments({ playerId }: { playerId: number }) {
         count,
       })}
       onBack={useTornarEnrere(routes.admin.players)}
-      onCreate={() => editor.open()}
+      onCreate={page.openNew}
       loading={page.isLoading}
       emptyText={t('playerComments.empty')}
       sheet={<WriteSheet {...page} />}

@@ -7,8 +7,10 @@ import { OBSERVATION, PLAYER } from '../../../../demo-server/ids';
 const SCREEN = `/admin/jugadors/${PLAYER.pau}/comentaris`;
 const COMMENTS = `/players/${PLAYER.pau}/observations`;
 
-test("a new comment is trimmed, takes the server's date and survives a failed save", async () => {
-  const app = await startApp(SCREEN, { as: 'admin', dayOffset: 3 });
+test("a new comment is trimmed, takes the server's date at that moment and survives a failed save", async () => {
+  const app = await startApp(SCREEN, { as: 'admin', dayOffset: 2 });
+  // Midnight passes with the list on screen.
+  jest.setSystemTime(Date.now() + 24 * 60 * 60 * 1000);
   await app.press('Crear');
   await app.type('comment-body', '   ');
   expect(screen.getByRole('button', { name: 'Desar' })).toBeDisabled();

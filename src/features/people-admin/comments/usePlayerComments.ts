@@ -48,5 +48,7 @@ export function usePlayerComments(playerId: number) {
     comments: newestFirst(comments.data ?? [], ({ observation_date }) => observation_date),
     isLoading: isFirstLoad(comments),
     editor,
+    /** Dated now: the list may have been on screen since yesterday. */
+    openNew: () => editor.open(draftOf(null)),
   };
 }

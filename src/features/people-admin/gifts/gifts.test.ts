@@ -1,4 +1,5 @@
 import type { Plan, PlanPrice } from '@/api-client';
+import { device } from '@test/fakes';
 import { startApp } from '@test/startApp';
 
 import { GROUP, PLAN, PLAYER, priceId, SUBSCRIPTION } from '../../../../demo-server/ids';
@@ -86,6 +87,25 @@ test('an activity is given with its groups in the order picked, also after a fai
     discount_percent: 100,
     reason: 'Beca',
   });
+});
+
+test('a picked group that a refresh takes away is not given', async () => {
+  const app = await openGifts();
+  await app.press(`grant-plan-${PLAN.goalkeeping}`);
+  await app.press(`grant-price-${priceId(PLAN.goalkeeping)}`);
+  await app.press(`grant-schedule-${GROUP.keepersFriday}`);
+  app.edit<{ data: { id: number }[] }>('GET', /schedules$/, (body) => {
+    body.data = body.data.filter(({ id }) => id !== GROUP.keepersFriday);
+  });
+  await device.setAppState('background');
+  await app.wait(60_000);
+  await device.setAppState('active');
+  await app.seesNo(`grant-schedule-${GROUP.keepersFriday}`);
+  expect(await app.sees('grant-submit')).toBeDisabled();
+
+  await app.press(`grant-schedule-${GROUP.keepersMonday}`);
+  await app.press('grant-submit');
+  expect(app.sent('POST', GRANT)).toMatchObject([{ schedule_ids: [GROUP.keepersMonday] }]);
 });
 
 test("a subscription's discount is removed by a typed 0 or its own control, never by a stray press", async () => {

@@ -14,7 +14,7 @@ export type GiftChoice = ReturnType<typeof useGiftChoice>;
 
 /** The plan, option and groups to give. They are held by id, so a refetch keeps them. */
 export function useGiftChoice(playerId: number) {
-  const [{ planId, priceId, groupIds }, setChoice] = useState<Choice>({ groupIds: [] });
+  const [{ planId, priceId, groupIds: picked }, setChoice] = useState<Choice>({ groupIds: [] });
 
   const plansLoad = useQuery(plansQuery(playerId));
   const plans = unwrapList(plansLoad.data);
@@ -27,6 +27,9 @@ export function useGiftChoice(playerId: number) {
     ...planSchedulesQuery(planId ?? 0, playerId),
     enabled: needsGroups,
   });
+  const groups = unwrapList(groupsLoad.data);
+  // A refresh can take a picked group away, and with it the row to unpick it on.
+  const groupIds = picked.filter((id) => groups.some((group) => group.id === id));
 
   return {
     isLoading: isFirstLoad(plansLoad),
@@ -36,7 +39,7 @@ export function useGiftChoice(playerId: number) {
     price,
     needsGroups,
     areGroupsLoading: isFirstLoad(groupsLoad),
-    groups: unwrapList(groupsLoad.data),
+    groups,
     groupIds,
     offer: plan && price ? { plan, price, groupIds } : null,
     choosePlan: (id: number) => setChoice({ planId: id, groupIds: [] }),

@@ -3,7 +3,7 @@ import type { ReactElement } from 'react';
 import { t, tCode } from '@/i18n';
 import { timeRange } from '@/lib/dates';
 import { formatEuros } from '@/lib/money';
-import { ChoiceRow, Section, Text } from '@/ui';
+import { ChoiceRow, LoadingState, Section, Text } from '@/ui';
 
 import type { PlayerImport } from './usePlayerImport';
 
@@ -48,7 +48,11 @@ export function ImportChoiceSections({ form }: { form: PlayerImport }) {
         </Section>
       ) : null}
       {plan ? (
-        <Choices title={t('adminImport.schedules')} emptyText={t('adminImport.noSchedules')}>
+        <Choices
+          title={t('adminImport.schedules')}
+          loading={form.areGroupsLoading}
+          emptyText={t('adminImport.noSchedules')}
+        >
           {form.groups.map((group) => (
             <ChoiceRow
               key={group.id}
@@ -66,9 +70,21 @@ export function ImportChoiceSections({ form }: { form: PlayerImport }) {
   );
 }
 
-type ChoicesProps = { title: string; emptyText: string; children: ReactElement[] };
+type ChoicesProps = {
+  title: string;
+  loading?: boolean;
+  emptyText: string;
+  children: ReactElement[];
+};
 
-function Choices({ title, emptyText, children }: ChoicesProps) {
+function Choices({ title, loading, emptyText, children }: ChoicesProps) {
+  if (loading) {
+    return (
+      <Section title={title}>
+        <LoadingState compact />
+      </Section>
+    );
+  }
   return (
     <Section title={title}>
       {children.length > 0 ? children : <Text variant="small">{emptyText}</Text>}

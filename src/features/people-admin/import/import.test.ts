@@ -46,6 +46,13 @@ test('the template is saved under its name, and a failed download says so', asyn
   await app.sees("No s'ha pogut descarregar la plantilla. Torna-ho a provar.");
 });
 
+test('a spreadsheet that the phone cannot read says so', async () => {
+  const app = await startApp('/admin/importar', { as: 'admin' });
+  device.picks.push(new Error('Failed to read the selected document.'));
+  await app.press('import-file');
+  await app.sees('Hi ha hagut un error. Torna-ho a provar.');
+});
+
 test('a refused file lists its rows, and the corrected one is imported with the same choices', async () => {
   const app = await fillForm('amb-errors.xlsx');
   await app.press('2d');
@@ -81,12 +88,14 @@ test('a partial import lists the rows that were left out', async () => {
 });
 
 test.each([
-  [{ reason: 'import_validation_failed', details: 'x' }, /^L'Excel té 0 errors/],
-  [{ reason: 'plan_not_free', message: 'El pla no és gratuït.' }, 'El pla no és gratuït.'],
-  [undefined, "No s'ha pogut importar. Revisa el fitxer i torna-ho a provar."],
-])('the refusal %j shows %s', async (error, shown) => {
+  [422, { reason: 'import_validation_failed', details: 'x' }, /^L'Excel té 0 errors/],
+  [422, { reason: 'plan_not_free', message: 'El pla no és gratuït.' }, 'El pla no és gratuït.'],
+  [422, undefined, "No s'ha pogut importar. Revisa el fitxer i torna-ho a provar."],
+  // The server may still be at work on the file.
+  [504, undefined, /pot ser que s'hagi fet igualment/],
+])('the failure %i %j shows %s', async (status, error, shown) => {
   const app = await fillForm('altes.xlsx');
-  app.fail('POST', IMPORT, 422, error);
+  app.fail('POST', IMPORT, status, error);
   await app.press('Importar');
   expect(await app.sees(shown)).toBeVisible();
 });
@@ -103,6 +112,16 @@ test('another school clears the plan and its groups but keeps the file', async (
   await app.sees('altes.xlsx');
   await app.press('Importar');
   expect(app.sent('POST', IMPORT)).toEqual([]);
+});
+
+test('a plan is not said to have no groups while they load', async () => {
+  const app = await startApp('/admin/importar', { as: 'admin' });
+  const release = app.hold('GET', /schedules$/);
+  await app.press('Jornada de portes obertes');
+  await app.sees('Grups on inscriure');
+  await app.seesNo('Aquest pla no té grups disponibles.');
+  await app.letThrough(release);
+  await app.sees(/^import-group-/);
 });
 
 test('an inactive school is not offered', async () => {

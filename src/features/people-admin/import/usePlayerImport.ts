@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { type AdminPlan, adminPlayerImportApi, fileForm, type ImportRowError } from '@/api-client';
 import { t } from '@/i18n';
 import { toggled } from '@/lib/collections';
+import { PERHAPS_DONE } from '@/lib/errorMessage';
 import { isFirstLoad } from '@/lib/loadState';
 import { XLSX_MIME_TYPE } from '@/lib/mimeTypes';
 import { joinFilled } from '@/lib/text';
@@ -11,7 +12,7 @@ import { adminSchoolsQuery } from '@/queries/adminReference';
 import { importPlansQuery } from '@/queries/catalog';
 import { recordOf } from '@/queries/payload';
 import { importSchedulesQuery } from '@/queries/schedules';
-import { downloadExport, pickDocuments, useAlertingMutation, useFormState } from '@/ui';
+import { alertError, downloadExport, pickDocuments, useAlertingMutation, useFormState } from '@/ui';
 
 import {
   errorsDeValidacio,
@@ -48,6 +49,7 @@ function useImportOptions({ schoolId, planId }: ImportChoices) {
     plans,
     plan,
     groups: groups.data ?? [],
+    areGroupsLoading: isFirstLoad(groups),
   };
 }
 
@@ -64,7 +66,8 @@ export function usePlayerImport() {
       title: t('adminImport.doneTitle'),
       message: joinFilled('\n', Object.values(resultTexts(result))),
     }),
-    errorAlert: (error) => !errorsDeValidacio(error) && { fallback: 'adminImport.error' },
+    errorAlert: (error) =>
+      !errorsDeValidacio(error) && { byStatus: PERHAPS_DONE, fallback: 'adminImport.error' },
     lateErrorAlert: (error) => ({
       message: t('adminImport.invalidTitle', { count: errorsDeValidacio(error)?.length ?? 0 }),
     }),
@@ -82,13 +85,15 @@ export function usePlayerImport() {
     setRowErrors(null);
   }
 
-  async function pickFile() {
-    const [file] = await pickDocuments({
+  function pickFile() {
+    pickDocuments({
       mimeTypes: SPREADSHEET_TYPES,
       fallbackType: XLSX_MIME_TYPE,
       limit: 'none',
-    });
-    if (file) choose({ file });
+    }).then(
+      ([file]) => file && choose({ file }),
+      () => alertError(),
+    );
   }
 
   function submit() {

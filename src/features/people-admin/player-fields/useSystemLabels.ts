@@ -43,7 +43,6 @@ export function useSystemLabels() {
     subject: SUBJECT,
     busy: 'untilAnswered',
     invalidates: LABEL_KEYS,
-    invalidatesOnFailure: LABEL_KEYS,
     errorAlert: { bareText: false },
   });
 

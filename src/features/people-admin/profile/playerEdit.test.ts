@@ -1,6 +1,7 @@
 import { onlineManager } from '@tanstack/react-query';
 import { act } from '@testing-library/react-native';
 
+import { device } from '@test/fakes';
 import { startApp } from '@test/startApp';
 
 import { CUSTOM_FIELD, GENDER, NIVELL, PLAYER } from '../../../../demo-server/ids';
@@ -62,6 +63,18 @@ test('a save sends the whole profile, then only the own fields that changed', as
       ],
     },
   ]);
+});
+
+test('an allergy that the family notes while the form is open is not erased', async () => {
+  const app = await openForm();
+  await app.type('admin-edit-kit-size', '14');
+  app.db.players.update(PLAYER.pau, { allergies: 'Cacauets' });
+  await device.setAppState('background');
+  await app.wait(60_000);
+  await device.setAppState('active');
+  await app.settle();
+  await app.press('player-save-btn');
+  expect(app.sent('PATCH', PROFILE)).toMatchObject([{ allergies: 'Cacauets', kit_size: '14' }]);
 });
 
 test('a failure at either step keeps the form, and the second step waits for the first', async () => {

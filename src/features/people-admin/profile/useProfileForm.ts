@@ -12,9 +12,13 @@ export type ProfileFieldsProps = {
   sources: ProfileSources;
 };
 
-/** Filled once, so that a refetch of the record never overwrites what is being edited. */
+/**
+ * Only what has been touched is kept here. The whole profile is sent, so the rest follows the record:
+ * a family may note an allergy while the form is open.
+ */
 export function useProfileForm(playerId: number, sources: ProfileSources, onSaved: () => void) {
-  const [form, change] = useFormState(() => formOf(sources.player));
+  const [edits, change] = useFormState<Partial<AdminProfileForm>>({});
+  const form = { ...formOf(sources.player), ...edits };
 
   const update = useAlertingMutation({
     ...profileWrite(playerId),

@@ -22,16 +22,16 @@ export function useProfileSources(playerId: number) {
 
   const isSaving = useSendingRows(PROFILE_SUBJECT);
   const isDeciding = useSendingRows(DECISION_SUBJECT);
-  const { record: player, ...filling } = useFreshRecord(detail, {
+  const { record, ...filling } = useFreshRecord(detail, {
     isBeingSaved: isSaving(playerId) || isDeciding(playerId),
   });
 
+  const player = record && (detail.data ?? record);
   const sources =
     player && positions.data && categories.data && nivells.data
       ? {
           player,
-          // Not part of the form, so it follows the record.
-          isPendingValidation: Boolean(detail.data?.pending_validation),
+          isPendingValidation: Boolean(player.pending_validation),
           positions: positions.data,
           categories: categories.data,
           nivells: nivells.data,

@@ -1,6 +1,6 @@
 import { adminMatriculaApi, adminPlayersApi, type MatriculaType, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
-import { playerKeys, playerRecordKeys } from '@/queries/invalidation';
+import { playerKeys } from '@/queries/invalidation';
 import { useAlertingMutation } from '@/ui';
 
 import { PROFILE_ERROR_ALERT } from './profileErrorAlert';
@@ -31,7 +31,6 @@ export function useValidateProfile() {
     subject: DECISION_SUBJECT,
     rowOf: ({ playerId }) => playerId,
     invalidates: (_, { playerId }) => [queryKeys.admin.pendingPlayers(), ...playerKeys(playerId)],
-    invalidatesOnFailure: (_, { playerId }) => playerRecordKeys(playerId),
     shownIn: (_, { playerId }) => pendingKeys(playerId),
     successAlert: {
       title: t('admin.validarPerfil.fetTitol'),

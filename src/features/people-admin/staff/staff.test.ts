@@ -1,3 +1,4 @@
+import { device } from '@test/fakes';
 import { startApp } from '@test/startApp';
 
 import { COACH_ROLE, GROUP, STAFF } from '../../../../demo-server/ids';
@@ -95,4 +96,19 @@ test('changing a member’s state closes the sheet at once, and does not hold up
   await app.press('Activar membre');
   await app.press('Activar');
   expect(app.sent('PATCH', /staff/)).toEqual([{ is_active: false }, { is_active: true }]);
+});
+
+test('an access revoked while the sheet is open is not granted again by a save', async () => {
+  const app = await start();
+  await app.press('Clara Domènech Ros');
+  await app.type('Bio (opcional)', 'Porters');
+  app.db.staff.update(STAFF.otherCoach, { global_player_access: false });
+  await device.setAppState('background');
+  await app.wait(60_000);
+  await device.setAppState('active');
+  await app.settle();
+  await app.press('Desar');
+  expect(app.sent('PATCH', /^\/admin\/staff/)).toMatchObject([
+    { bio: 'Porters', global_player_access: false },
+  ]);
 });

@@ -4,9 +4,8 @@ import { playerKeys } from '@/queries/invalidation';
 /** The family's form and the academy's write the same record, so each waits for the other's save. */
 export const PROFILE_SUBJECT = 'player profile';
 
-/** The record is stored before the extra fields, so a save that fails may have changed it too. */
 export function profileWrite(playerId: number) {
-  const keys = [
+  const invalidates = [
     ...playerKeys(playerId),
     // The file's header, which shows the name.
     queryKeys.players.record(String(playerId)),
@@ -15,7 +14,6 @@ export function profileWrite(playerId: number) {
   return {
     subject: PROFILE_SUBJECT,
     busy: 'untilAnswered',
-    invalidates: keys,
-    invalidatesOnFailure: keys,
+    invalidates,
   } as const;
 }

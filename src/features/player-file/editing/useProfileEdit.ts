@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { playersApi, type PlayerChanges, type PlayerDetail } from '@/api-client';
+import { esErrorTerminal, playersApi, type PlayerChanges, type PlayerDetail } from '@/api-client';
 import { errorMessage } from '@/lib/errorMessage';
 import { patchStoredChild } from '@/store/player.store';
 import { useSheetForm } from '@/ui';
@@ -19,7 +19,7 @@ import { useCustomFields } from './useCustomFields';
 export type ProfileEdit = ReturnType<typeof useProfileEdit>;
 
 export function useProfileEdit(playerId: number, player: PlayerDetail) {
-  // What a half-finished save has stored since the form was filled.
+  // What a half-finished save has stored since the form was filled; undefined where no answer came.
   const [justStored, setJustStored] = useState<PlayerChanges>({});
   // It stays until the next attempt, also when the form is closed and opened again.
   const [failure, setFailure] = useState<Error | null>(null);
@@ -27,7 +27,11 @@ export function useProfileEdit(playerId: number, player: PlayerDetail) {
   async function send(draft: ProfileDraft, filledFrom: PlayerDetail): Promise<void> {
     const changes = changedFields(draft, { ...storedValues(filledFrom), ...justStored });
     if (Object.keys(changes).length > 0) {
-      await playersApi.update(playerId, changes);
+      await playersApi.update(playerId, changes).catch((error: unknown) => {
+        // They may be stored all the same, so the next try sends them again, even when put back.
+        if (!esErrorTerminal(error)) setJustStored({ ...justStored, ...withoutValues(changes) });
+        throw error;
+      });
       setJustStored({ ...justStored, ...changes });
       patchStoredChild(playerId, {
         first_name: draft.first_name.trim(),
@@ -71,4 +75,8 @@ export function useProfileEdit(playerId: number, player: PlayerDetail) {
     isSaving: editor.isSaving,
     error: failure && errorMessage(failure, { fallback: 'common.error' }),
   };
+}
+
+function withoutValues(changes: PlayerChanges): PlayerChanges {
+  return Object.fromEntries(Object.keys(changes).map((field) => [field, undefined]));
 }

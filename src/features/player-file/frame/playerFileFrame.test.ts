@@ -1,8 +1,9 @@
 import { usePlayerStore } from '@/store/player.store';
+import { device } from '@test/fakes';
 import { startApp } from '@test/startApp';
 import { swipeBack } from '@test/swipe';
 
-import { PLAYER, SESSION } from '../../../../demo-server/ids';
+import { PLAYER, SESSION, USER } from '../../../../demo-server/ids';
 
 const { pau, laia, nil } = PLAYER;
 const file = (id: number | string, rest = '') => `/(app)/jugadors/${id}${rest}`;
@@ -69,6 +70,20 @@ describe('a file that cannot be shown', () => {
     expect(app.path()).toBe(`/jugadors/${id}`);
     await app.seesNo('player-file-title');
   });
+});
+
+test('the file of another child stays open when the connection fails on the way', async () => {
+  const app = await startApp('/(app)', {
+    as: 'family',
+    prepare: ({ db }) => db.users.update(USER.family, { roles: ['guardian', 'admin'] }),
+  });
+  await app.go(file(nil, '/stats'));
+  app.drop('GET', /./);
+  await device.setAppState('background');
+  await app.wait(60_000);
+  await device.setAppState('active');
+  await app.wait(1000);
+  await app.isAt(`/jugadors/${nil}/stats`);
 });
 
 describe('going back', () => {

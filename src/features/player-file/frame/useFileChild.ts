@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useFocusEffect } from 'expo-router';
 import { useCallback } from 'react';
 
-import type { PlayerDetail } from '@/api-client';
+import { esErrorTerminal, type PlayerDetail } from '@/api-client';
 import { playerFrameQuery } from '@/queries/players';
 import { parseId } from '@/shell/routeParams';
 import { usePlayerStore } from '@/store/player.store';
@@ -13,7 +13,7 @@ import { perfilDeRecanvi } from './perfilDeRecanvi';
 export function useFileChild(idUrl: string | null) {
   const playerId = parseId(idUrl);
   const seleccionatId = usePlayerStore((state) => state.selectedPlayer?.id);
-  const { data, isError, isFetchedAfterMount } = useQuery({
+  const { data, error, isFetchedAfterMount } = useQuery({
     ...playerFrameQuery(playerId ?? 0),
     enabled: playerId !== null,
     // The user waits on a failure to be sent elsewhere.
@@ -24,7 +24,8 @@ export function useFileChild(idUrl: string | null) {
   // What an earlier visit left in the cache may be older than the record that the store holds.
   useSelectWhileFocused(isFetchedAfterMount && Number(data?.id) === playerId ? data : undefined);
 
-  const haFallat = isError && isFetchedAfterMount;
+  // A file that is open stays through a lost connection, and closes only when it is refused.
+  const haFallat = isFetchedAfterMount && error !== null && (!data || esErrorTerminal(error));
   return { child: data, fallbackId: perfilDeRecanvi({ idUrl, haFallat, seleccionatId }) };
 }
 

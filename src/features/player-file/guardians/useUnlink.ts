@@ -1,16 +1,28 @@
-import { playerGuardiansApi, queryKeys } from '@/api-client';
+import { playerGuardiansApi, queryKeys, type Player } from '@/api-client';
 import { t } from '@/i18n';
 import { playerKeys } from '@/queries/invalidation';
 import { useHandOver } from '@/shell/back';
+import { loadMyPlayers } from '@/shell/family/myPlayers';
 import { routes } from '@/shell/routes';
-import { removeStoredChild } from '@/store/player.store';
+import { removeStoredChild, usePlayerStore } from '@/store/player.store';
 import { alertError, confirmaAccioDelicada, useAlertingMutation } from '@/ui';
+
+/** A lost answer leaves the link ended all the same, and a second try would then be refused. */
+async function endOwnLink(playerId: number): Promise<void> {
+  const isListed = (children: Player[]) => children.some(({ id }) => Number(id) === playerId);
+  try {
+    await playerGuardiansApi.removeMe(playerId);
+  } catch (error) {
+    const children = isListed(usePlayerStore.getState().players) ? await loadMyPlayers() : null;
+    if (children === null || isListed(children)) throw error;
+  }
+}
 
 /** Ends the user's own link to a child, who must be left with another guardian. */
 export function useUnlink(playerId: number, guardianCount: number) {
   const handOver = useHandOver();
   const removal = useAlertingMutation({
-    mutationFn: () => playerGuardiansApi.removeMe(playerId),
+    mutationFn: () => endOwnLink(playerId),
     subject: 'own guardian link',
     rowOf: () => playerId,
     invalidates: [queryKeys.players.guardians(playerId), ...playerKeys(playerId)],

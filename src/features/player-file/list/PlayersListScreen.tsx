@@ -5,14 +5,24 @@ import type { Player } from '@/api-client';
 import { AddChildCard } from '@/features/home';
 import { t } from '@/i18n';
 import { calculateAge } from '@/lib/ages';
-import { isFirstLoad } from '@/lib/loadState';
+import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
 import { fullName } from '@/lib/text';
 import { playersQuery } from '@/queries/players';
 import { useHasEarlierScreen, useTornarEnrere } from '@/shell/back';
 import { useIsGuardian } from '@/shell/roles';
 import { routes } from '@/shell/routes';
 import { useAuthStore } from '@/store/auth.store';
-import { Card, ChevR, Column, EmptyState, PlayerAvatar, Screen, ScreenList, Text } from '@/ui';
+import {
+  Card,
+  ChevR,
+  Column,
+  EmptyCard,
+  EmptyState,
+  PlayerAvatar,
+  Screen,
+  ScreenList,
+  Text,
+} from '@/ui';
 
 /** A family's own children; for anyone else, every active player. */
 export function PlayersListScreen() {
@@ -38,7 +48,9 @@ export function PlayersListScreen() {
         data={players.data}
         keyExtractor={(player) => String(player.id)}
         renderItem={({ item }) => <PlayerListRow player={item} />}
-        ListEmptyComponent={<NoPlayers isGuardian={isGuardian} />}
+        ListEmptyComponent={
+          <NoPlayers isGuardian={isGuardian} loadFailed={hasLoadFailed(players)} />
+        }
       />
     </Screen>
   );
@@ -73,7 +85,9 @@ function PlayerListRow({ player }: { player: Player }) {
   );
 }
 
-function NoPlayers({ isGuardian }: { isGuardian: boolean }) {
+function NoPlayers({ isGuardian, loadFailed }: { isGuardian: boolean; loadFailed: boolean }) {
+  // A family whose children did not load would add them a second time.
+  if (isGuardian && loadFailed) return <EmptyCard loadFailed />;
   if (isGuardian) return <AddChildCard buttonTestID="players-add-first" />;
   return (
     <Card>

@@ -53,3 +53,12 @@ test.each([
   await app.sees(shown);
   await app.seesNo(hidden);
 });
+
+test('a failed load does not tell a family that it has no children', async () => {
+  const app = await startApp(LIST, {
+    as: 'family',
+    prepare: ({ fail }) => fail('GET', '/guardians/me/players', 403),
+  });
+  await app.sees("Alguna dada no s'ha pogut carregar.");
+  await app.seesNo('players-add-first');
+});

@@ -1,4 +1,4 @@
-import { fileForm, playersApi, type FileDescriptor } from '@/api-client';
+import { fileForm, playersApi, queryKeys, type FileDescriptor } from '@/api-client';
 import { t } from '@/i18n';
 import { elServidorDiuQueEsMassaGran, LIMIT_PUJADA_MB } from '@/lib/uploadLimits';
 import { playerKeys } from '@/queries/invalidation';
@@ -29,7 +29,8 @@ export function usePhotoChange(playerId: number) {
     subject: 'player photo',
     rowOf: () => playerId,
     busy: 'untilAnswered',
-    invalidates: playerKeys(playerId),
+    // The file's frame selects the child again with the record that it holds.
+    invalidates: [...playerKeys(playerId), queryKeys.players.record(String(playerId))],
     deferToParticipationSheet: true,
     errorAlert: (error) =>
       elServidorDiuQueEsMassaGran(error)

@@ -4,7 +4,7 @@ import { startApp, type App } from '@test/startApp';
 
 import { CUSTOM_FIELD, PLAYER, USER } from '../../../../demo-server/ids';
 
-const { pau, nil } = PLAYER;
+const { pau, laia, nil } = PLAYER;
 const RECORD = `/players/${pau}`;
 const EXTRA_FIELDS = `${RECORD}/custom-fields`;
 const PHOTO = `${RECORD}/photo`;
@@ -144,6 +144,19 @@ describe('the photo', () => {
       options: { aspect: [1, 1] },
     });
     expect(storedPhoto()).toBe(`/api/v1${PHOTO}/file`);
+  });
+
+  test('stays deleted when the file is returned to from a sibling', async () => {
+    const app = await openPau();
+    await app.press('Canviar foto');
+    await app.press('Eliminar foto');
+    await app.press('Confirmar');
+    await app.press('player-coin-wallet-see');
+    await app.go(`/(app)/jugadors/${laia}`);
+    await app.goBack();
+    await app.goBack();
+    await app.isAt(`/jugadors/${pau}`);
+    expect(usePlayerStore.getState().selectedPlayer).toMatchObject({ id: pau, photo_url: null });
   });
 
   test.each([

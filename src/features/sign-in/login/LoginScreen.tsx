@@ -13,11 +13,12 @@ import { useAuth } from './useAuth';
 
 export function LoginScreen() {
   const auth = useAuth();
+  const { codeSentTo } = auth;
   const [email, setEmail] = useState('');
 
-  function sendCode() {
+  function sendCode(address: string) {
     auth.resetVerifyCode();
-    auth.requestCode({ email });
+    auth.requestCode({ email: address });
   }
 
   function changeEmail() {
@@ -25,15 +26,15 @@ export function LoginScreen() {
     auth.resetCodeSent();
   }
 
-  if (auth.isCodeSent) {
+  if (codeSentTo !== null) {
     return (
       <AuthFrame onStepBack={changeEmail}>
         <CodeStep
-          email={email}
-          onVerify={(code) => auth.verifyCode({ email, code })}
+          email={codeSentTo}
+          onVerify={(code) => auth.verifyCode({ email: codeSentTo, code })}
           isVerifying={auth.isVerifying}
           wasRefused={auth.verifyCodeError !== null}
-          onResend={sendCode}
+          onResend={() => sendCode(codeSentTo)}
           onChangeEmail={changeEmail}
           testIDs={{ verify: 'btn-verify-code', error: 'verify-error' }}
         />
@@ -47,7 +48,7 @@ export function LoginScreen() {
         title={t('auth.loginTitle')}
         email={email}
         onChangeEmail={setEmail}
-        onSend={sendCode}
+        onSend={() => sendCode(email)}
         isSending={auth.isRequestingCode}
       >
         {auth.hasBiometric && (

@@ -110,6 +110,26 @@ describe('signing in with a code', () => {
     expect(useAuthStore.getState().user?.email).toBe(DEMO_ACCOUNTS.coach.email);
   });
 
+  test('the code is checked against the address that it was sent to', async () => {
+    const app = await startApp('/(auth)/login');
+    const answer = app.hold('POST', '/auth/request-code');
+    await askForCode(app);
+    await app.type('input-email', 'other@example.com');
+    answer();
+    await app.type('input-code', DEFAULT_SIGN_IN_CODE);
+    await app.press('btn-verify-code');
+    expect(app.segments()).toEqual(['(app)']);
+  });
+
+  test('the wait for another code goes on while the phone shows the mail', async () => {
+    const app = await startApp('/(auth)/login');
+    await askForCode(app);
+    // Timers stand still in the background.
+    jest.setSystemTime(Date.now() + 60_000);
+    await app.wait(1000);
+    await app.sees('Reenviar codi');
+  });
+
   test('when the code cannot be sent, the address can be tried again', async () => {
     const app = await startApp('/(auth)/login');
     app.drop('POST', '/auth/request-code');
@@ -134,6 +154,13 @@ describe('after signing in', () => {
 
     expect(usePlayerStore.getState().selectedPlayer?.id).toBe(expected);
     expect(usePlayerStore.getState().switcherOpen).toBe(account === 'family');
+  });
+
+  test("another family's child is gone before the children load, lest the app be closed then", async () => {
+    const app = await startAfterSessionWith(STRANGER);
+    app.hold('GET', '/guardians/me/players');
+    await signIn(app, 'family');
+    expect(device.secureStorage.get('tavmir-player')).not.toContain(String(STRANGER));
   });
 
   test('when the children do not load, the home opens with nobody selected', async () => {

@@ -10,19 +10,29 @@ import { usePlayerStore } from '@/store/player.store';
 /** Chooses the child to start with, and leaves the sign-in screen. */
 export async function navigateAfterAuth(user: AuthUser): Promise<void> {
   const session = currentSession();
+  const earlierId = takeEarlierSelection();
   const children = user.tavmir_roles?.includes('guardian') ? await loadMyPlayers() : null;
   if (hasSessionEnded(session)) return;
-  const child = adoptChildren(children ?? []);
+  const child = adoptChildren(children ?? [], earlierId);
 
   // Going back from the wizard must lead home, not to the sign-in form.
   reiniciaHistorialA(routes.home);
   router.replace(child ? afterAuthRoute(child.id) : routes.home);
 }
 
-/** A selection that an earlier session left behind stays only if it is one of these children. */
-function adoptChildren(children: Player[]): Player | null {
+/**
+ * The child that an earlier session left selected may be another family's. It must not stay for an
+ * app that is closed, and opened again, before these children have loaded.
+ */
+function takeEarlierSelection(): number {
+  const { selectedPlayer, setSelectedPlayer } = usePlayerStore.getState();
+  setSelectedPlayer(null);
+  return Number(selectedPlayer?.id);
+}
+
+/** The earlier selection comes back only if it is one of these children. */
+function adoptChildren(children: Player[], earlierId: number): Player | null {
   const store = usePlayerStore.getState();
-  const earlierId = Number(store.selectedPlayer?.id);
   const child = children.find(({ id }) => Number(id) === earlierId) ?? children[0] ?? null;
 
   store.setPlayers(children);

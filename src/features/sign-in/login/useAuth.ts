@@ -11,15 +11,16 @@ import { navigateAfterAuth } from './navigateAfterAuth';
 
 /** The two ways of signing in. Each stays busy until the next screen has replaced this one. */
 export function useAuth() {
-  const [isCodeSent, setCodeSent] = useState(false);
+  // The field may name another address by the time the code has gone out.
+  const [codeSentTo, setCodeSentTo] = useState<string | null>(null);
   const [attempt, setAttempt] = useState(0);
   const hasBiometric = useHasBiometric();
 
   const codeRequest = useAlertingMutation({
     ...NO_ALERTS,
-    opening: isCodeSent,
+    opening: codeSentTo !== null,
     mutationFn: (body: EmailBody) => authApi.requestCode(body),
-    onSuccess: () => setCodeSent(true),
+    onSuccess: (_, { email }) => setCodeSentTo(email),
   });
   const verification = useAlertingMutation({
     ...NO_ALERTS,
@@ -36,8 +37,8 @@ export function useAuth() {
   return {
     requestCode: codeRequest.mutate,
     isRequestingCode: codeRequest.isPending,
-    isCodeSent,
-    resetCodeSent: () => setCodeSent(false),
+    codeSentTo,
+    resetCodeSent: () => setCodeSentTo(null),
 
     verifyCode: verification.mutate,
     verifyCodeError: verification.error,

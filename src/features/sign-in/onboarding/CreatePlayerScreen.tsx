@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { t } from '@/i18n';
-import { errorMessage } from '@/lib/errorMessage';
+import { errorMessage, PERHAPS_DONE } from '@/lib/errorMessage';
 import { useHandOver, useTornarEnrere } from '@/shell/back';
 import { useTextParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
@@ -34,7 +34,7 @@ export function CreatePlayerScreen() {
 
       {child.error && (
         <ErrorLine testID="create-player-error">
-          {errorMessage(child.error, { fallback: 'common.error' })}
+          {errorMessage(child.error, { byStatus: PERHAPS_DONE, fallback: 'common.error' })}
         </ErrorLine>
       )}
       <Column>

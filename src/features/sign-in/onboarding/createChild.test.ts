@@ -106,6 +106,18 @@ test("a refusal shows the server's words, and a second try goes through", async 
   expect(app.segments()).toEqual(['(app)']);
 });
 
+test('a child whose creation was not answered is not created twice unawares', async () => {
+  const app = await startApp(ROUTE, { as: 'newFamily' });
+  await fillIn(app);
+  app.intercept('POST', '/players', async (_, demoAnswer) => {
+    await demoAnswer();
+    throw new TypeError('Failed to fetch');
+  });
+  await app.press('btn-create-player');
+  await app.sees(/pot ser que s'hagi fet igualment/);
+  expect(usePlayerStore.getState().players).toMatchObject([{ first_name: 'Aina' }]);
+});
+
 test('lookups that fail say so, and the genders can be loaded again', async () => {
   const app = await startApp('/(auth)/login', { as: 'newFamily' });
   app.drop('GET', '/consent/current');

@@ -3,12 +3,13 @@ import { useState } from 'react';
 
 import { currentSession, hasSessionEnded, playersApi, queryKeys, type Player } from '@/api-client';
 import { t } from '@/i18n';
+import { PERHAPS_DONE } from '@/lib/errorMessage';
 import { isFirstLoad } from '@/lib/loadState';
 import { consentVersionsQuery } from '@/queries/accounts';
 import { useHandOver } from '@/shell/back';
 import { esPerfilPendent } from '@/shell/consent/childStatus';
 import { inDisplayOrder } from '@/shell/consent/consentRules';
-import { loadMyPlayers } from '@/shell/family/myPlayers';
+import { loadMyPlayers, refrescaElsMeusJugadors } from '@/shell/family/myPlayers';
 import { routes } from '@/shell/routes';
 import { usePlayerStore } from '@/store/player.store';
 import { crossAlert, useAlertingMutation, useFormState } from '@/ui';
@@ -47,6 +48,9 @@ export function useCreateChild() {
         message: t('consent.saveFailed.body'),
       },
     errorAlert: false,
+    lateErrorAlert: { byStatus: PERHAPS_DONE },
+    // The child may exist although the answer was lost, and whoever looks must find it.
+    onError: () => void refrescaElsMeusJugadors(),
     onAccepted({ child, children }) {
       selectNewChild(child, children);
       leaveOnceTold(child, () => handOver(routes.home));

@@ -15,12 +15,12 @@ import { useRegister } from './useRegister';
 
 export function RegisterScreen() {
   const register = useRegister();
-  const { validatedCode } = register;
+  const { codeSentTo, validatedCode } = register;
   const [email, setEmail] = useState('');
 
-  function sendCode() {
+  function sendCode(address: string) {
     register.resetValidateRegisterCode();
-    register.requestRegisterCode({ email });
+    register.requestRegisterCode({ email: address });
   }
 
   function changeEmail() {
@@ -42,15 +42,15 @@ export function RegisterScreen() {
     );
   }
 
-  if (register.isRegisterCodeSent) {
+  if (codeSentTo !== null) {
     return (
       <AuthFrame onStepBack={changeEmail}>
         <CodeStep
-          email={email}
-          onVerify={(code) => register.validateRegisterCode({ email, code })}
+          email={codeSentTo}
+          onVerify={(code) => register.validateRegisterCode({ email: codeSentTo, code })}
           isVerifying={register.isValidatingCode}
           wasRefused={register.validateRegisterCodeError !== null}
-          onResend={sendCode}
+          onResend={() => sendCode(codeSentTo)}
           onChangeEmail={changeEmail}
           testIDs={{ verify: 'btn-next-profile', error: 'code-error' }}
         >
@@ -70,7 +70,7 @@ export function RegisterScreen() {
         title={t('auth.registerTitle')}
         email={email}
         onChangeEmail={setEmail}
-        onSend={sendCode}
+        onSend={() => sendCode(email)}
         isSending={register.isRequestingRegisterCode}
       >
         {register.isEmailAlreadyRegistered && (

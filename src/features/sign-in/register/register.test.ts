@@ -103,6 +103,17 @@ test('the profile survives a failed creation and a back swipe', async () => {
   expect(useAuthStore.getState().user).toBeNull();
 });
 
+test('the code is checked against the address that it was sent to', async () => {
+  const app = await startApp('/(auth)/register');
+  const answer = app.hold('POST', '/auth/request-register-code');
+  await app.type('input-email', email);
+  await app.press('btn-send-code');
+  await app.type('input-email', 'other@example.com');
+  answer();
+  await enterCode(app, code);
+  expect(app.sent('POST', '/auth/validate-register-code')).toEqual([{ email, code }]);
+});
+
 test.each<[string, (app: App) => Promise<void>]>([
   ["the system's back button", (app) => app.goBack()],
   ['its path', (app) => app.go('/register')],

@@ -18,17 +18,18 @@ import { NO_ALERTS } from '../steps/stepErrors';
 
 /** The three requests that create a family account. */
 export function useRegister() {
-  const [isRegisterCodeSent, setCodeSent] = useState(false);
+  // The field may name another address by the time the code has gone out.
+  const [codeSentTo, setCodeSentTo] = useState<string | null>(null);
   // Kept apart from the request's own error, so that its text stays up while the next try runs.
   const [refusalStatus, setRefusalStatus] = useState<number | null>(null);
   const [attempt, setAttempt] = useState(0);
 
   const codeRequest = useAlertingMutation({
     ...NO_ALERTS,
-    opening: isRegisterCodeSent,
+    opening: codeSentTo !== null,
     mutationFn: (body: EmailBody) => authApi.requestRegisterCode(body),
-    onSuccess() {
-      setCodeSent(true);
+    onSuccess(_, { email }) {
+      setCodeSentTo(email);
       setRefusalStatus(null);
     },
     onError: (error) => setRefusalStatus(errorStatus(error)),
@@ -53,11 +54,11 @@ export function useRegister() {
   return {
     requestRegisterCode: codeRequest.mutate,
     isRequestingRegisterCode: codeRequest.isPending,
-    isRegisterCodeSent,
+    codeSentTo,
     isEmailAlreadyRegistered: refusalStatus === 409,
     isRateLimited: refusalStatus === 429,
     resetRegisterCodeSent: () => {
-      setCodeSent(false);
+      setCodeSentTo(null);
       setRefusalStatus(null);
     },
 
