@@ -10,7 +10,10 @@ import { createUser } from './user';
 export async function renderKit(piece: ReactNode) {
   jest.useFakeTimers();
   useAppDialogStore.setState(useAppDialogStore.getInitialState());
-  const queryClient = new QueryClient({ defaultOptions: { queries: { retry: false } } });
+  const networkMode = 'always';
+  const queryClient = new QueryClient({
+    defaultOptions: { queries: { retry: false, networkMode }, mutations: { networkMode } },
+  });
   await render(
     <QueryClientProvider client={queryClient}>
       {piece}

@@ -72,8 +72,7 @@ function createService(library: typeof Notifications): PushService {
         if (!tap || reportedTaps.has(tap)) return;
 
         const lastTap = await secureStorage.getItem(LAUNCH_TAP_KEY).catch(() => null);
-        if (lastTap === tap) reportedTaps.add(tap);
-        if (!isListening) return;
+        if (!isListening || lastTap === tap) return;
         report(launch);
         await secureStorage.setItem(LAUNCH_TAP_KEY, tap).catch(() => {});
       }

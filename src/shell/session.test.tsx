@@ -4,12 +4,13 @@ import { View } from 'react-native';
 import type { Player } from '@/api-client';
 import { useAuthStore } from '@/store/auth.store';
 import { useIntentStore } from '@/store/intent.store';
-import { removeStoredChild, usePlayerStore } from '@/store/player.store';
+import { patchStoredChild, removeStoredChild, usePlayerStore } from '@/store/player.store';
 import { crossAlert } from '@/ui';
 import { device } from '@test/fakes';
 import { startApp, type App } from '@test/startApp';
 
 import type { DemoAccount } from '../../demo-server/accounts';
+import { PLAYER } from '../../demo-server/ids';
 import { rutaAnterior } from './back/routeHistory';
 
 const MY_PLAYERS = '/guardians/me/players';
@@ -195,6 +196,22 @@ describe('while signed in', () => {
     answer();
     await app.settle();
     expect(family().players).toEqual([kept]);
+  });
+
+  test('a child edited before the list has loaded does not keep the others out of it', async () => {
+    let answer = () => {};
+    const app = await start('/(app)', {
+      as: 'family',
+      prepare(backEnd) {
+        // Once complete, the children would load a second time.
+        backEnd.answer('GET', '/me/consent-status', { data: { complete: false } });
+        answer = backEnd.hold('GET', MY_PLAYERS);
+      },
+    });
+    await act(async () => patchStoredChild(PLAYER.pau, { kit_size: '12' }));
+    answer();
+    await app.settle();
+    expect(family().players).toHaveLength(2);
   });
 
   test('children that the server refuses are not asked for after each token refresh', async () => {

@@ -136,7 +136,9 @@ export function persistSession(): () => void {
   entry.read().then(
     (stored) => {
       clearTimeout(deadline);
-      if (stored && !isReopened)
+      // Somebody may have signed in before a slow read ends.
+      const isNewer = isReopened || useAuthStore.getState().identity !== null;
+      if (stored && !isNewer)
         useAuthStore.setState({ ...stored, identity: stored.user ? Symbol('session') : null });
       setHydrated();
     },

@@ -74,6 +74,16 @@ describe('the session', () => {
     expect(stored['tavmir-auth']).toBe(entry(signedIn));
   });
 
+  test('a session that is read late does not replace a newer sign-in', async () => {
+    stored['tavmir-auth'] = entry({ ...signedIn, user: { user_id: 99 } });
+    slowNextRead(9000);
+    await start(persistSession);
+    await wait(5000);
+    session().setAuth(token);
+    await wait(5000);
+    expect(session().user).toEqual(user);
+  });
+
   test.each([
     ['renewed', () => session().setAuth(token), signedIn],
     ['signed out', () => session().clearAuth(), signedOut],

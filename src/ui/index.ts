@@ -124,7 +124,7 @@ export type { AlertingMutationOptions, ErrorAlert } from './mutations/writeOptio
 export { useAlertingMutation } from './mutations/useAlertingMutation';
 export { useConfirmOnConflict } from './mutations/useConfirmOnConflict';
 export { useOpening } from './mutations/useOpening';
-export { usePause } from './mutations/usePause';
+export { useRowsJustMoved } from './mutations/usePause';
 
 export type { CalendarDot } from './calendar/calendarMarks';
 export { MonthCalendar } from './calendar/MonthCalendar';

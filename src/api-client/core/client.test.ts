@@ -50,11 +50,11 @@ describe('an expired token', () => {
     expect(refreshes()[0]?.headers.has('Authorization')).toBe(false);
   });
 
-  test('resends the requests in the order in which they were made', async () => {
+  test('resends the waiting requests in order, then the one that began the refresh', async () => {
     await askTogether(3);
 
     const order = backEnd.requests('GET', '/me').map(({ query }) => query.n);
-    expect(order).toEqual(['0', '1', '2', '0', '1', '2']);
+    expect(order).toEqual(['0', '1', '2', '1', '2', '0']);
   });
 
   test.each([

@@ -139,11 +139,9 @@ async function refreshAndResend<Body>(
     // Before any resend: one that meets another 401 must not join a queue that is already served.
     refreshes.delete(session);
   }
-  // First the one that began the refresh: a waiting request may correct what it wrote. A second 401
-  // is final for it, so refreshing never loops.
-  const answer = send<Body>(withBearer(request, accessToken), session);
   for (const waiter of waiters) waiter.resend(accessToken);
-  return answer;
+  // A second 401 is final for the request that began the refresh, so refreshing never loops.
+  return send<Body>(withBearer(request, accessToken), session);
 }
 
 /** Bypasses `send`: it carries no bearer token, and its own 401 must not wait for itself. */

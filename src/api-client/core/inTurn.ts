@@ -1,8 +1,6 @@
-import { cancelIfEnded, currentSession, type SessionIdentity } from './client';
+import { cancelIfEnded, currentSession } from './client';
 
-type Turn = { session: SessionIdentity; answer: Promise<unknown> };
-
-const lastTurns = new Map<string, Turn>();
+const lastTurns = new Map<string, Promise<void>>();
 
 /**
  * Sends a request about a subject once the one before it has been answered. On its own, a change of
@@ -10,17 +8,11 @@ const lastTurns = new Map<string, Turn>();
  */
 export function inTurn<Answer>(subject: string, send: () => Promise<Answer>): Promise<Answer> {
   const session = currentSession();
-  const last = lastTurns.get(subject);
-
-  async function sendNext() {
+  const answer = (lastTurns.get(subject) ?? Promise.resolve()).then(() => {
     cancelIfEnded(session);
     return send();
-  }
-  const answer = last?.session === session ? last.answer.then(sendNext, sendNext) : send();
-
-  const turn = { session, answer };
-  const end = () => void (lastTurns.get(subject) === turn && lastTurns.delete(subject));
-  lastTurns.set(subject, turn);
-  answer.then(end, end);
+  });
+  const end = () => {};
+  lastTurns.set(subject, answer.then(end, end));
   return answer;
 }

@@ -1,3 +1,4 @@
+import { t } from '@/i18n';
 import { device } from '@test/fakes';
 import { startApp } from '@test/startApp';
 import { switchChild } from '@test/switchChild';
@@ -110,6 +111,18 @@ test('a family whose children are still loading is not asked to add its first', 
   await app.sees('member-status');
 });
 
+test('nor is one of which nothing has loaded', async () => {
+  const app = await startApp('/(app)/club', {
+    as: 'family',
+    prepare({ hold, fail }) {
+      hold('GET', '/guardians/me/players');
+      fail('GET', '/club/membership', 409);
+    },
+  });
+  await app.sees(t('common.loadError'));
+  await app.seesNo('club-add-first-player');
+});
+
 test('nothing is sold before it is known what the child holds', async () => {
   let answer = () => {};
   const app = await startApp(MATCHES, {
@@ -119,6 +132,15 @@ test('nothing is sold before it is known what the child holds', async () => {
   expect(await app.sees(`book-${FREE}`)).toBeDisabled();
   await app.letThrough(answer);
   expect(await app.sees(`book-${FREE}`)).toBeEnabled();
+});
+
+test('a sale that waits because the reservations failed to load says so', async () => {
+  const app = await startApp(MATCHES, {
+    as: 'family',
+    prepare: ({ fail }) => fail('GET', '/club/reservations', 403),
+  });
+  expect(await app.sees(`book-${FREE}`)).toBeDisabled();
+  await app.sees(t('common.loadError'));
 });
 
 test('the notification of an offer opens a list that shows it', async () => {

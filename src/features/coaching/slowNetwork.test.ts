@@ -156,6 +156,19 @@ test.each(ROLLS)('the roll of %s shows a mark although its answer was lost', asy
   expect(await app.sees(`${PAU}-present`)).toBeSelected();
 });
 
+test('the roll shows a mark whose answer was lost after the coach had left', async () => {
+  const app = await startApp(routes.coach.home, { as: 'coach' });
+  await app.press(`coach-session-${SESSION.wednesday}`);
+  const answerLost = Promise.withResolvers<void>();
+  app.intercept('POST', `${WEDNESDAY}/attendance`, (_, answer) =>
+    Promise.all([answer(), answerLost.promise]).then(loseAnswer),
+  );
+  await app.pressAll([`${PAU}-present`, 'Enrere']);
+  answerLost.resolve();
+  await app.pressAll(["D'acord", `coach-session-${SESSION.wednesday}`]);
+  expect(await app.sees(`${PAU}-present`)).toBeSelected();
+});
+
 test.each(ROLLS)('the roll of %s shows a mark although its reload failed', async (path) => {
   const app = await startApp(path, { as: 'coach' });
   const recover = app.drop('GET', WEDNESDAY);

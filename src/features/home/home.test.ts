@@ -104,6 +104,21 @@ describe('the family home', () => {
     await app.sees('next-session');
   });
 
+  test('shows children linked since by the academy, though only one answer gets through', async () => {
+    const app = await startApp('/(app)', {
+      as: 'family',
+      prepare: ({ answer }) => answer('GET', '/guardians/me/players', { data: [] }),
+    });
+    await app.sees('home-add-first-player');
+    const answers = ['the only one'];
+    app.intercept('GET', '/guardians/me/players', async (_, answer) => {
+      if (!answers.pop()) throw new TypeError('Failed to fetch');
+      return answer();
+    });
+    await app.pullToRefresh();
+    await app.sees('next-session');
+  });
+
   test('invites a family without children to add one', async () => {
     const app = await startApp('/(app)', { as: 'newFamily' });
     await app.seesNo('month-summary');

@@ -448,6 +448,17 @@ describe('when the answer to a write is lost', () => {
     expect(await app.sees('league-rounds-round')).toHaveDisplayValue('2');
   });
 
+  test('a player whose transfer the last vote completed is in the squad', async () => {
+    const app = await startApp('/league', { as: 'family' });
+    await app.press('Plantilla');
+    await app.go('/league/propostes');
+    loseAnswer(app, 'POST', /vote$/);
+    await app.press('proposal-1-accept');
+    await dismiss(app);
+    await app.goBack();
+    await app.sees('Biel Camps Duran');
+  });
+
   test('attendance that went out before a result reopens with its marks', async () => {
     const app = await startApp('/taula', { as: 'tableOfficial' });
     await app.press(`taula-match-${COMING}`);

@@ -66,6 +66,17 @@ test('material uploaded after its sheet was closed is not offered again', async 
   await app.sees('Cap fitxer seleccionat');
 });
 
+test('a video whose title was changed while it was on its way is not offered again', async () => {
+  const app = await openLibrary(DRILLS);
+  await app.pressAll(['media-fab', 'Vídeo']);
+  await app.type(VIDEO_LINK, 'https://youtu.be/a');
+  const release = app.hold('POST', /assets$/);
+  await app.press('upload-submit');
+  await app.type('input-video-titol', 'Passades');
+  await letThrough(app, release);
+  await app.seesNo('upload-submit');
+});
+
 test('photos picked while others are on their way are kept to be sent next', async () => {
   const app = await openLibrary(DRILLS);
   device.picks.push({}, [{}, {}]);

@@ -145,9 +145,10 @@ test.each<[string, string, (app: App) => unknown, string[], string]>([
 test.each([
   ['/admin/monedes', ['league-amount'], ['league-apply']],
   ['/admin/notificacions', ['notif-title', 'notif-body'], ['notif-send-btn', 'Enviar']],
+  ['/admin/pagaments', [], [`refund-${PAYMENT.noPlace}`, 'Retornar']],
 ])('what %s sent without an answer is not reported as refused', async (path, fields, send) => {
   const app = await open(path);
-  app.drop('POST', /(movements|send)$/);
+  app.drop('POST', /(movements|send|refund)$/);
   for (const field of fields) await app.type(field, '50');
   await app.pressAll(send);
   await app.sees(/pot ser que s'hagi fet igualment/);

@@ -161,20 +161,20 @@ test.each([
   expect(loads() - before).toBe(1);
 });
 
-test('two presses of the system’s back before the screen has changed go back once', async () => {
-  const app = await startApp('/', { as: 'admin' });
-  for (const route of [routes.account.home, routes.admin.users, routes.admin.user(4)])
-    await app.go(route);
+test.each([
+  ['the user', '/admin', [routes.admin.users, routes.admin.user(4)], '/admin/usuaris'],
+  ['a link', routes.admin.user(4), [], '/admin'],
+])('two quick presses of back close one screen that %s opened', async (_, first, visits, below) => {
+  const app = await startApp(first, { as: 'admin' });
+  for (const route of visits) await app.go(route);
   // In development the router reports that the second finds nothing left to close.
   const log = jest.spyOn(console, 'error').mockImplementation(() => {});
   await act(async () => {
     void device.pressBack();
     void device.pressBack();
   });
-  await app.isAt('/admin/usuaris');
   log.mockRestore();
-  await app.goBack();
-  await app.isAt('/compte');
+  await app.isAt(below);
 });
 
 test.each([

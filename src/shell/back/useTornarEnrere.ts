@@ -36,11 +36,12 @@ export function useTornarEnrere(fallback: string = routes.home): () => void {
     leave(() => {
       const previous = previousLink();
       const stack = poppableStack(navigation.getRootState());
+      const popLeadsThere =
+        previous === null || mateixaRuta(rutaDeSotaDeLaPila(stack, rutaActual()), previous);
 
-      if (previous === null && router.canGoBack()) router.back();
       // A second press can land before the first has been drawn, and must not pop a further screen.
-      else if (stack && mateixaRuta(rutaDeSotaDeLaPila(stack, rutaActual()), previous))
-        navigation.dispatch(popFocused(stack));
+      if (stack && popLeadsThere) navigation.dispatch(popFocused(stack));
+      else if (previous === null && router.canGoBack()) router.back();
       else router.replace(previous ?? fallback);
     });
   }, [navigation, leave, fallback]);

@@ -1,4 +1,5 @@
 import type { ConsentStatus } from '@/api-client';
+import { usePlayerStore } from '@/store/player.store';
 import { startApp } from '@test/startApp';
 
 import type { DemoAccount } from '../../../demo-server/accounts';
@@ -45,6 +46,7 @@ test.each([
   restore();
   await app.wait(6000);
   await app.sees('Autoritzacions completades. Ja pots continuar.');
+  expect(usePlayerStore.getState().players).toMatchObject([{ participation_missing: false }]);
 });
 
 test.each<[string, ConsentStatus, DemoAccount]>([

@@ -34,11 +34,10 @@ export function useConsentForm() {
   const questions = children.flatMap((child) => child.questions);
 
   const saving = useAlertingMutation({
-    async mutationFn(given: ConsentAnswer[]) {
-      await meApi.acceptTerms(undefined, given);
-      // Before the new status lets the family through to the screens that need them.
-      await refrescaElsMeusJugadors();
-    },
+    // The children reload before the new status lets the family through to the screens that need
+    // them, and after a lost answer too: it may have authorised them all the same.
+    mutationFn: (given: ConsentAnswer[]) =>
+      meApi.acceptTerms(undefined, given).finally(refrescaElsMeusJugadors),
     invalidates: [queryKeys.consent.status()],
     errorAlert: false,
   });

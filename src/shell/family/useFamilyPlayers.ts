@@ -15,8 +15,9 @@ async function loadAndSelectFirst(): Promise<void> {
   const playersBefore = usePlayerStore.getState().players;
   const players = await requestMyPlayers();
   const store = usePlayerStore.getState();
-  // A child added or removed meanwhile would not be in a slow answer, or still be.
-  if (!players || store.players !== playersBefore) return;
+  // A slow answer may lack a child added meanwhile, or still have one that was removed.
+  const hasNewerList = store.players.length > 0 && store.players !== playersBefore;
+  if (!players || hasNewerList) return;
 
   const { selectedPlayer, setPlayers, setSelectedPlayer } = store;
   setPlayers(players);
@@ -37,7 +38,7 @@ export function useFamilyPlayers(): void {
     let isStopped = false;
     let retry: ReturnType<typeof setTimeout> | undefined;
 
-    // Given up, it would leave the home telling a family with children to add its first.
+    // Given up, it would leave the child switcher empty until the next start.
     function load() {
       loadAndSelectFirst().catch((error: unknown) => {
         if (!isStopped && !esErrorTerminal(error)) retry = setTimeout(load, RETRY_MS);

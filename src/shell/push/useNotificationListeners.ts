@@ -31,16 +31,14 @@ function openNotification(data: NotificationData | undefined): void {
 }
 
 /**
- * A notification tells of a change, which a screen that is still open would not show. What already
- * reloads because the app has come to the foreground does so once.
+ * A notification tells of a change that loaded screens do not show yet. What already reloads,
+ * because the app has come to the foreground, does so once.
  */
-function reloadWhatIsLoaded(queryClient: QueryClient): void {
-  const loaded = queryClient.getQueryCache().findAll({
-    predicate: ({ state }) => state.data !== undefined && state.fetchStatus === 'idle',
-  });
+function reloadScreens(queryClient: QueryClient): void {
+  const idle = queryClient.getQueryCache().findAll({ fetchStatus: 'idle' });
   invalidateKeys(
     queryClient,
-    loaded.map(({ queryKey }) => queryKey),
+    idle.map(({ queryKey }) => queryKey),
   );
 }
 
@@ -50,7 +48,7 @@ export function useNotificationListeners(): void {
   useEffect(
     () =>
       pushService()?.onTapped((data) => {
-        reloadWhatIsLoaded(queryClient);
+        reloadScreens(queryClient);
         openNotification(data);
       }),
     [queryClient],

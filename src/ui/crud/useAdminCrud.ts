@@ -7,7 +7,7 @@ import { PERHAPS_DONE } from '@/lib/errorMessage';
 import { isFirstLoad } from '@/lib/loadState';
 
 import { useAlertingMutation } from '../mutations/useAlertingMutation';
-import { usePause } from '../mutations/usePause';
+import { useRowsJustMoved } from '../mutations/usePause';
 import { confirmDelete } from './confirmDelete';
 import { useSheetForm } from './useSheetForm';
 
@@ -87,10 +87,9 @@ export function useAdminCrud<
 
   const items: Item[] = list.data ?? NO_ITEMS;
   // By age, so that a new record on top does not count as one that has gone.
-  const { isOn: hasRowJustGone } = usePause(items.map(({ id }) => id).sort((a, b) => a - b));
+  const hasRowJustGone = useRowsJustMoved(items.map(({ id }) => id).sort((a, b) => a - b));
 
   function remove(id: number) {
-    // The question does not name its record, so it must not be about one that slid under the finger.
     if (!api.delete || deletion.isBusy(id) || hasRowJustGone()) return;
     confirmDelete(() => deletion.mutate(id));
   }

@@ -4,10 +4,8 @@ import { type RecordSource, useFreshRecord } from '../forms/useFreshRecord';
 import { useAlertingMutation } from '../mutations/useAlertingMutation';
 import type { AlertingMutationOptions } from '../mutations/writeOptions';
 
-/** The values, the record that they edit (null for a new one), and the values as they were filled. */
-type Submission<Form, Item> = { form: Form; item: Item | null; filled: Form };
-
-type Sent<Form, Item> = Submission<Form, Item> & { typed: Partial<Form> | null };
+/** The values, and the record that they edit (null for a new one). */
+type Submission<Form, Item> = { form: Form; item: Item | null };
 
 type Opened<Form, Item> = { item: Item | null; form: Form };
 
@@ -60,7 +58,7 @@ export function useSheetForm<Form extends object, Item = never, Data = unknown, 
   }
   const close = () => openWith(null);
 
-  const saving = useAlertingMutation<Data, Sent<Form, Item>>({
+  const saving = useAlertingMutation<Data, Submission<Form, Item>>({
     ...(errorText && {
       errorAlert: false,
       lateErrorAlert: (error) => ({ message: errorText(error) ?? undefined }),
@@ -72,13 +70,12 @@ export function useSheetForm<Form extends object, Item = never, Data = unknown, 
     rowOf: () => row,
     onAccepted(data, submission) {
       if (keptDraft)
-        setTyped((now) => (now === submission.typed ? keptDraft(submission.form) : now));
+        setTyped((now) => (isAsSent(now, submission.form) ? keptDraft(submission.form) : now));
       return write.onAccepted?.(data, submission);
     },
     onSuccess(data, submission) {
       // A correction made while the record was being saved is still to be saved.
-      const isCorrected = edits && submission.item && typed !== submission.typed;
-      if (!isCorrected) close();
+      if (!submission.item || !edits || isAsSent(typed, submission.form)) close();
       return onSuccess?.(data, submission);
     },
   });
@@ -107,8 +104,7 @@ export function useSheetForm<Form extends object, Item = never, Data = unknown, 
   }
 
   function save() {
-    if (opened && !filling.isLoading && !filling.hasFailed)
-      saving.mutate({ form, item, filled, typed });
+    if (opened && !filling.isLoading && !filling.hasFailed) saving.mutate({ form, item });
   }
 
   return {
@@ -142,6 +138,10 @@ function changesFrom<Form extends object>(before: Form, after: Form): Partial<Fo
   const changes = { ...after };
   for (const key in after) if (after[key] === before[key]) delete changes[key];
   return changes;
+}
+
+function isAsSent<Form extends object>(typed: Partial<Form> | null, sent: Form): boolean {
+  return Object.keys(changesFrom(sent, { ...sent, ...typed })).length === 0;
 }
 
 function ownId(item: unknown): unknown {

@@ -1,5 +1,7 @@
+import { configureClient } from '@/api-client';
 import { device } from '@test/fakes';
 import { serveFile } from '@test/fileServer';
+import { routeRequestsTo } from '@test/network';
 
 import { downloadAndSave, downloadExport } from './downloads';
 import { openWebAddress } from './webAddress';
@@ -27,6 +29,25 @@ test.each([401, 500])('a %i answer is a failure, not a spreadsheet', async (stat
     String(status),
   );
   expect([device.savedFiles.length, device.files.size]).toEqual([0, 0]);
+});
+
+test('a file that is refused to a renewed token too is not asked for again', async () => {
+  let renewals = 0;
+  configureClient(
+    'https://api.example.com/api/v1',
+    () => `token ${renewals}`,
+    () => (renewals += 1),
+    jest.fn(),
+    () => 'refresh token',
+  );
+  const tokens: (string | null)[] = [];
+  routeRequestsTo(({ url, headers }) => {
+    if (url.endsWith('/auth/refresh')) return Response.json({});
+    if (url.endsWith('.xlsx')) tokens.push(headers.get('Authorization'));
+    return Response.json({}, { status: tokens.length > 9 ? 500 : 401 });
+  });
+  await expect(downloadExport('/billing.xlsx', 'billing.xlsx')).rejects.toThrow('401');
+  expect(tokens).toEqual(['Bearer token 0', 'Bearer token 1']);
 });
 
 test('a download that is cut in mid-body fails and leaves no file', async () => {

@@ -19,7 +19,7 @@ export function discardDownload(uri: string): Promise<void> {
 }
 
 /** Downloads into a cache file of its own and gives that file's address. Rejects when the server refuses. */
-export async function downloadFile(url: string): Promise<string> {
+export async function downloadFile(url: string, isResent = false): Promise<string> {
   const [session, token] = [currentSession(), getAuthToken()];
   downloadsStarted += 1;
   const cacheName = `download-${Math.trunc(nowMs())}-${downloadsStarted}`;
@@ -31,10 +31,10 @@ export async function downloadFile(url: string): Promise<string> {
   if (status >= 200 && status < 300) return uri;
   await discardDownload(uri);
 
-  if (status === 401 && token) {
+  if (status === 401 && token && !isResent) {
     // The token may have expired. The HTTP client renews it, but only for a request of its own.
     await meApi.get().catch(() => {});
-    if (getAuthToken() !== token && !hasSessionEnded(session)) return downloadFile(url);
+    if (getAuthToken() !== token && !hasSessionEnded(session)) return downloadFile(url, true);
   }
   throw new Error(`The download was refused with status ${status}`);
 }

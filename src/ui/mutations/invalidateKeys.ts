@@ -1,10 +1,4 @@
-import {
-  onlineManager,
-  type Query,
-  type QueryCacheNotifyEvent,
-  type QueryClient,
-  type QueryKey,
-} from '@tanstack/react-query';
+import type { Query, QueryCacheNotifyEvent, QueryClient, QueryKey } from '@tanstack/react-query';
 
 /** The moments at which an entry was last outdated, began to load, and began the load that it shows. */
 type Timeline = { outdatedAt: number; loadingSince: number; shownAsOf: number };
@@ -36,12 +30,8 @@ export function predates(query: Query, then: number): boolean {
   return timelineOf(query).shownAsOf < then;
 }
 
-/**
- * Loads an entry again, unless a load is under way or no screen uses it. Offline it would only fail,
- * and the cache reloads what is stale once the phone is back online.
- */
+/** Loads an entry again, unless a load is under way or no screen uses it. */
 export function reload(query: Query): void {
-  if (!onlineManager.isOnline()) return;
   // A failure reaches the screen through the entry's own state.
   if (query.isActive() && query.state.fetchStatus === 'idle') query.fetch().catch(() => {});
 }

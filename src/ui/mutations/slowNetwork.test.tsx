@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { onlineManager, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { withSameId } from '@/lib/collections';
@@ -24,6 +24,8 @@ beforeEach(() => {
   load = jest.fn(async () => rows);
   send = jest.fn(async () => {});
 });
+
+afterEach(() => onlineManager.setOnline(true));
 
 describe("a row's write", () => {
   type Options = Partial<AlertingMutationOptions<unknown, number>> & { asksNothing?: boolean };
@@ -235,6 +237,29 @@ describe('a sheet', () => {
     void user.queryClient.refetchQueries();
     await user.settle();
     expect(await nameIn(user)).toBe('Aleví B');
+  });
+
+  test('does not fill from the old values when the connection went with the answer to a save', async () => {
+    const user = await renderKit(<Editor />);
+    send.mockRejectedValue(new TypeError('Network request failed'));
+    loadFails();
+    onlineManager.setOnline(false);
+    await rename(user, 0, 'Aleví A');
+    await user.press('sheet-close');
+    await user.press('edit-0');
+    await user.seesNo('name');
+  });
+
+  test.each([
+    ['closes', 'the same text', 'Aleví A', []],
+    ['stays open', 'a correction', 'Aleví B', ['Categoria', 'Desar']],
+  ])('%s after a save during which %s was typed', async (_, __, name, shown) => {
+    const user = await renderKit(<Editor />);
+    send.mockImplementation(async (saved) => store(await slowly(saved)));
+    await rename(user, 0, 'Aleví A');
+    await user.type('name', name);
+    await user.wait(2000);
+    expect(user.texts('sheet')).toEqual(shown);
   });
 
   test.each([

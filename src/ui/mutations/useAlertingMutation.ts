@@ -24,8 +24,8 @@ type Outcome<Data, Variables> = {
 
 /**
  * Every write of the app. A success invalidates, alerts, and calls `onAccepted` and `onSuccess`, in
- * that order, and is pending while a promise that they return is; a failure alerts and calls
- * `onError`. Nothing at all follows once the session that sent it has ended.
+ * that order, and is pending while a promise that they return is; a failure invalidates, alerts and
+ * calls `onError`. Nothing at all follows once the session that sent it has ended.
  *
  * A call for a busy row is ignored. Disabling the button is not enough: the second tap of a double
  * tap lands before the screen has drawn it so.

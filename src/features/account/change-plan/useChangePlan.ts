@@ -68,7 +68,7 @@ export function useChangePlan(subscription: Subscription) {
   const keptGroup = groups.find(({ schedule_id }) => schedule_id === picked.scheduleId);
   // Without the child's present groups there is no telling whether the family has one to choose.
   const lacksGroups =
-    groupLimit(subscription, choice) !== null && (child.isFetching || child.isError || !child.data);
+    groupLimit(subscription, choice) !== null && (child.isFetching || !child.isSuccess);
 
   function confirm() {
     if (!choice) return;

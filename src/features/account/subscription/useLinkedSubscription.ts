@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 
-import { isFirstLoad } from '@/lib/loadState';
+import { hasLoadFailed } from '@/lib/loadState';
 import { subscriptionsQuery } from '@/queries/subscriptions';
 import { useIdParam } from '@/shell/routeParams';
 
@@ -10,7 +10,9 @@ export function useLinkedSubscription() {
   const list = useQuery({ ...subscriptionsQuery(), enabled: id !== null });
 
   const subscription = list.data?.find((listed) => listed.id === id);
-  // A new subscription may be missing from a list that was loaded before.
-  const isExpected = list.data !== undefined && !subscription && list.isFetching;
-  return { subscription, isLoading: isFirstLoad(list) || isExpected };
+  return {
+    subscription,
+    // A new one may be missing from a list that was loaded before.
+    isLoading: !subscription && list.isFetching && !hasLoadFailed(list),
+  };
 }

@@ -62,8 +62,8 @@ export function useGroupEnrollments(activityId: number, scheduleId: number, show
     opening: movent,
     subject: ENROLLMENT,
     rowOf: ({ enrollmentId }) => enrollmentId,
-    shownIn,
     invalidates: (_, { destinationId }) => [...invalidates, ...rosterKeys(destinationId)],
+    shownIn,
     errorAlert: { bareText: false },
     onSuccess: () => setMovent(null),
   });

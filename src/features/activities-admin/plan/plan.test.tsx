@@ -86,6 +86,9 @@ test('a refusal shows what somebody else has changed in the plan meanwhile', asy
   await app.press('Desar');
   await app.sees('allowance-save-error');
   await app.sees(`allowance-row-${id}`);
+  // Its type is no longer among those on offer.
+  await app.press('Desar');
+  expect(app.sent('POST', /allowances$/)).toHaveLength(1);
 });
 
 test('a link without a plan id requests nothing and offers nothing', async () => {

@@ -38,6 +38,8 @@ export function useAllowances({ planId, source }: PlanSource) {
 
   const { form, item } = editor;
   const freeTypes = types?.filter((type) => !rows.some((row) => row.activity_type_id === type.id));
+  // Somebody else may have given the chosen type its allowance meanwhile.
+  const isTypeFree = freeTypes?.some(({ id }) => String(id) === form.activity_type_id) ?? false;
 
   return {
     rows,
@@ -45,7 +47,7 @@ export function useAllowances({ planId, source }: PlanSource) {
     remove,
     freeTypes,
     canAdd: freeTypes === undefined || freeTypes.length > 0,
-    canSave: form.max_schedules !== '' && (item !== null || form.activity_type_id !== ''),
+    canSave: form.max_schedules !== '' && (item !== null || isTypeFree),
     typeLabelOf: ({ activity_type_id, activity_type_code }: AdminPlanAllowance) =>
       types?.find((type) => type.id === activity_type_id)?.label ?? activity_type_code ?? '',
   };

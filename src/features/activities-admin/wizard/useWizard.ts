@@ -34,7 +34,7 @@ function offerClubScreen(handOver: (link: string) => void) {
   );
 }
 
-/** Fails when the answers cannot be put in words for the server, and so before anything is sent. */
+/** Builds the body at once: a failure to do so is told as such, and not as a lost answer. */
 function creationOf(finished: WizardState, lookups: WizardLookups): () => Promise<unknown> {
   if (finished.form?.kind === 'activity') {
     const body = buildWizardPayload(finished, lookups);

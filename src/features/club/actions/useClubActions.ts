@@ -5,7 +5,12 @@ import { checkoutReturnUrls, openCheckout } from '@/features/enrolment';
 import { t } from '@/i18n';
 import { useInvalidatePlayer } from '@/queries/invalidation';
 import { routes } from '@/shell/routes';
-import { useAlertingMutation, usePause, type AlertingMutationOptions, type ErrorAlert } from '@/ui';
+import {
+  useAlertingMutation,
+  useRowsJustMoved,
+  type AlertingMutationOptions,
+  type ErrorAlert,
+} from '@/ui';
 
 import { confirmCancel, confirmDecline, confirmLeave, confirmRelease } from './confirmations';
 import { NEXT_STEP_LABELS, refusalOf, type NextStep, type RefusableAction } from './refusals';
@@ -37,7 +42,7 @@ const forChild =
  * can move gives their ids in order.
  */
 export function useClubActions(rowIds?: readonly number[]) {
-  const { isOn: haveRowsJustMoved } = usePause(rowIds);
+  const haveRowsJustMoved = useRowsJustMoved(rowIds);
 
   function takeStep(step: NextStep, target: Target): void {
     if (step === 'becomeMember') router.push(routes.club.home);
@@ -117,7 +122,6 @@ export function useClubActions(rowIds?: readonly number[]) {
     buyMonthlySeat: buyingMonthlySeat.mutate,
     takeBack: takingBack.mutate,
     release: (session: Target) => confirmRelease(() => releasing.mutate(session)),
-    // The questions name no row, so a tap that another row slid under must not ask one.
     cancel(held: ClubBooking) {
       if (!haveRowsJustMoved()) void confirmCancel(() => cancelling.mutate(held));
     },

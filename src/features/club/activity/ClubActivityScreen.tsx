@@ -6,7 +6,7 @@ import { AvisFaltaParticipacio } from '@/shell/consent/childNotices';
 import { faltaParticipacio } from '@/shell/consent/childStatus';
 import { useIdParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
-import { Card, Column, EmptyCard, Eyebrow, Screen, Section, T, Text } from '@/ui';
+import { Card, Column, EmptyCard, Eyebrow, Notice, Screen, Section, T, Text } from '@/ui';
 
 import { useClubActions } from '../actions/useClubActions';
 import { holdingsOf } from './activityRules';
@@ -40,6 +40,7 @@ function Offering({
   isMember,
   isMembershipUnknown,
   reservations,
+  areReservationsUnknown,
 }: ClubActivityView & { activity: ClubActivity }) {
   const actions = useClubActions();
   const { fixedSeat, standingIn } = holdingsOf(reservations, child?.id, activity.id);
@@ -54,6 +55,7 @@ function Offering({
   return (
     <>
       <Summary activity={activity} isMember={isMember} />
+      {areReservationsUnknown ? <Notice tone="warning" text={t('common.loadError')} /> : null}
       {activity.plus_plan && activity.is_base ? (
         <FixedSeatCard
           activity={activity}

@@ -11,7 +11,7 @@ export function useClubActivity(activityId: number | null) {
   const child = usePlayerStore((state) => state.selectedPlayer);
   const activities = useClubActivities();
   const memberships = useClubMembership();
-  const { data: reservations } = useClubReservations();
+  const reservations = useClubReservations();
 
   return {
     isLoading: isFirstLoad(activities) || isFirstLoad(memberships),
@@ -19,6 +19,7 @@ export function useClubActivity(activityId: number | null) {
     child,
     isMember: membershipOf(memberships.data, child?.id)?.status === 'active',
     isMembershipUnknown: hasLoadFailed(memberships),
-    reservations,
+    reservations: reservations.data,
+    areReservationsUnknown: hasLoadFailed(reservations),
   };
 }

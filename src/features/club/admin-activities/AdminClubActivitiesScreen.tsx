@@ -22,7 +22,7 @@ import {
   T,
   Text,
   useAlertingMutation,
-  usePause,
+  useRowsJustMoved,
 } from '@/ui';
 
 import { confirmCancelSession } from '../actions/confirmations';
@@ -40,7 +40,7 @@ const FILTER_CHIPS: readonly [SessionFilter, TextKey][] = [
 
 function useSessionCancellation(activities: readonly ClubActivity[]) {
   const sessions = activities.flatMap((activity) => unwrapList(activity.upcoming_sessions));
-  const { isOn: haveRowsJustMoved } = usePause(sessions.map(({ session_id }) => session_id));
+  const haveRowsJustMoved = useRowsJustMoved(sessions.map(({ session_id }) => session_id));
   const { mutate, isSending, isBusy } = useAlertingMutation({
     mutationFn: (sessionId: number) => clubAdminApi.cancelSession(sessionId),
     subject: 'club session cancellation',
@@ -50,7 +50,6 @@ function useSessionCancellation(activities: readonly ClubActivity[]) {
   });
   return {
     isCancelling: (sessionId: number) => isSending || isBusy(sessionId),
-    // The question does not name the session, so a tap that another one slid under must not ask it.
     onCancel(sessionId: number) {
       if (!haveRowsJustMoved()) void confirmCancelSession(() => mutate(sessionId));
     },

@@ -71,9 +71,9 @@ export function ClubScreen() {
   );
 }
 
-function Standing({ childId, areChildrenLoading, membership, isMembershipUnknown }: ClubHome) {
-  if (areChildrenLoading) return null;
-  if (childId === undefined) {
+function Standing({ childId, isChildless, membership, isMembershipUnknown }: ClubHome) {
+  if (isMembershipUnknown) return <Notice tone="warning" text={t('common.loadError')} />;
+  if (isChildless) {
     return (
       <Card gap="md">
         <Text>{t('club.needPlayer')}</Text>
@@ -87,7 +87,7 @@ function Standing({ childId, areChildrenLoading, membership, isMembershipUnknown
       </Card>
     );
   }
-  if (isMembershipUnknown) return <Notice tone="warning" text={t('common.loadError')} />;
+  if (childId === undefined) return null;
   // Another child's card starts anew, so that a slow "Fer-me soci" never opens a sibling's enrolment.
   return <MembershipCard key={childId} childId={childId} membership={membership} />;
 }

@@ -49,8 +49,8 @@ export function useClubHome() {
   return {
     isLoading: isFirstLoad(memberships) || isFirstLoad(activities),
     childId,
-    // The memberships are those of the family's children, whose own list may come later.
-    areChildrenLoading: childId === undefined && !!memberships.data?.length,
+    // There is a membership for each child, and the children's own list may come later.
+    isChildless: childId === undefined && !memberships.data?.length,
     membership: membershipOf(memberships.data, childId),
     isMembershipUnknown: hasLoadFailed(memberships),
     offer: unwrapList(reservations.data?.waitlist).find(({ status }) => status === 'offered'),

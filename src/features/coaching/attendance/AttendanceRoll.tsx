@@ -1,4 +1,4 @@
-import { useQuery, type QueryClient } from '@tanstack/react-query';
+import { useQuery, type QueryKey } from '@tanstack/react-query';
 import { router } from 'expo-router';
 import { useCallback } from 'react';
 
@@ -14,17 +14,17 @@ import { useMarkAttendance } from './useMarkAttendance';
 
 type Props = {
   session: Session;
-  /** Invalidates what a mark makes stale. */
-  onMarked: (queryClient: QueryClient) => void;
+  /** The cache keys that show a mark. */
+  marksShownIn: readonly QueryKey[];
   /** A builder of `routes`, so that the evaluation opens in the screen's own stack. */
   evaluationRoute: (playerId: number) => string;
   prominentLinks?: boolean;
 };
 
 /** The staff's list of a session's children, each marked with one tap. */
-export function AttendanceRoll({ session, onMarked, evaluationRoute, prominentLinks }: Props) {
+export function AttendanceRoll({ session, marksShownIn, evaluationRoute, prominentLinks }: Props) {
   const { data: statuses } = useQuery(attendanceStatusesQuery());
-  const mark = useMarkAttendance(session.id, onMarked);
+  const mark = useMarkAttendance(session.id, marksShownIn);
   const evaluate = useCallback(
     (playerId: number) => router.push(evaluationRoute(playerId)),
     [evaluationRoute],

@@ -1,4 +1,4 @@
-import { useQueryClient, type QueryClient } from '@tanstack/react-query';
+import type { QueryKey } from '@tanstack/react-query';
 import { useCallback } from 'react';
 
 import { sessionAttendanceApi, type AttendanceMark } from '@/api-client';
@@ -8,14 +8,11 @@ import { useAlertingMutation } from '@/ui';
  * Marks one child. Unlike other writes, a mark never waits for the one before: a coach goes down
  * the list faster than the network answers.
  */
-export function useMarkAttendance(sessionId: number, onMarked: (queryClient: QueryClient) => void) {
-  const queryClient = useQueryClient();
+export function useMarkAttendance(sessionId: number, shownIn: readonly QueryKey[]) {
   const { mutate } = useAlertingMutation({
     mutationFn: (mark: AttendanceMark) => sessionAttendanceApi.bulkMark(sessionId, [mark]),
     busy: 'never',
-    onAccepted: () => onMarked(queryClient),
-    // It may be stored, and just its answer lost.
-    onError: () => onMarked(queryClient),
+    invalidates: shownIn,
   });
 
   return useCallback(

@@ -66,6 +66,11 @@ export function useEvaluationForm(subject: EvaluationSubject) {
 }
 
 function useSaveEvaluation({ playerId, evaluationId, onDone }: EvaluationSubject) {
+  const shownIn = [
+    queryKeys.players.evaluations(playerId),
+    queryKeys.players.evaluation(playerId, evaluationId ?? undefined),
+  ];
+
   return useAlertingMutation({
     mutationFn: (body: EvaluationUpdateBody) =>
       evaluationId === null
@@ -82,16 +87,9 @@ function useSaveEvaluation({ playerId, evaluationId, onDone }: EvaluationSubject
       rowOf: () => evaluationId,
       busy: 'untilAnswered',
     }),
-    invalidates: [
-      queryKeys.players.evaluations(playerId),
-      queryKeys.players.evaluation(playerId, evaluationId ?? undefined),
-    ],
-    // The evaluation, or an item that it names, may have been deleted since the form opened.
-    invalidatesOnFailure: [
-      queryKeys.players.evaluations(playerId),
-      queryKeys.players.evaluation(playerId, evaluationId ?? undefined),
-      queryKeys.ref.evaluationItems(),
-    ],
+    invalidates: shownIn,
+    // An item that it marks may have been deleted since the form opened.
+    invalidatesOnFailure: [...shownIn, queryKeys.ref.evaluationItems()],
     successAlert: {
       ...(evaluationId === null ? CREATED : UPDATED),
       buttons: [{ text: 'OK', onPress: onDone }],

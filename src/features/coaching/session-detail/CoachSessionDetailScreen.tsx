@@ -4,7 +4,6 @@ import { queryKeys } from '@/api-client';
 import { t } from '@/i18n';
 import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
-import { invalidateKeys } from '@/ui';
 
 import { AttendanceRoll } from '../attendance/AttendanceRoll';
 import { SessionSummaryCard } from './SessionSummaryCard';
@@ -32,7 +31,7 @@ export function CoachSessionDetailScreen() {
           />
           <AttendanceRoll
             session={session}
-            onMarked={(cache) => invalidateKeys(cache, [queryKeys.sessions.detail(session.id)])}
+            marksShownIn={[queryKeys.sessions.detail(session.id)]}
             evaluationRoute={routes.coach.evaluate}
             prominentLinks
           />

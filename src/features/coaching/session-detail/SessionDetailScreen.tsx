@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { esErrorTerminal, type Session } from '@/api-client';
 import {
-  invalidateAttendance,
+  ATTENDANCE_KEYS,
   sessionAllowsRecovery,
   useAbsenceSheet,
   useDeclareWillCome,
@@ -55,7 +55,7 @@ export function SessionDetailScreen() {
       {isStaff ? (
         <StaffBlocks session={session} />
       ) : (
-        <FamilyBlock session={session} playerId={childId} />
+        <FamilyBlock key={childId} session={session} playerId={childId} />
       )}
       {editing ? (
         <SessionEditSheet session={session} source={query} onClose={() => setEditing(false)} />
@@ -93,7 +93,7 @@ function StaffBlocks({ session }: { session: Session }) {
       />
       <AttendanceRoll
         session={session}
-        onMarked={invalidateAttendance}
+        marksShownIn={ATTENDANCE_KEYS}
         evaluationRoute={routes.sessions.evaluate}
       />
     </>

@@ -1,4 +1,5 @@
 import { startApp } from '@test/startApp';
+import { switchChild } from '@test/switchChild';
 
 import { GROUP, PLAYER, SESSION } from '../../../../demo-server/ids';
 
@@ -24,6 +25,16 @@ test('a holiday is named, and leaves a family nothing to answer', async () => {
   await app.sees("Encara no s'ha passat llista");
   await app.seesNo('Vindrà');
   await app.seesNo('Galeria de la sessió');
+});
+
+test("a sibling's attendance opens without the absence sheet of the child before", async () => {
+  const app = await startApp(detail(SESSION.nextWednesday), { as: 'family' });
+  // Loaded before, the sibling's attendance takes the place of the other at once.
+  for (const child of [PLAYER.laia, PLAYER.pau]) await switchChild(app, child);
+  await app.press('No vindrà');
+  await app.sees('absence-sheet');
+  await switchChild(app, PLAYER.laia);
+  await app.seesNo('absence-sheet');
 });
 
 test('a failed refresh replaces the session with the way back', async () => {

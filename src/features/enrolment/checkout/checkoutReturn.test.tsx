@@ -1,5 +1,6 @@
 import { device } from '@test/fakes';
 import { startApp } from '@test/startApp';
+import { switchAccount } from '@test/switchAccount';
 
 import { newPayment } from '../../../../demo-server/data/payments';
 import type { Db } from '../../../../demo-server/db';
@@ -105,6 +106,14 @@ test('a payment that is recorded once the family has gone to its payments shows 
   const atConfirmation = app.requests('GET', '/payments').length;
   await app.wait(20_000);
   expect(app.requests('GET', '/payments')).toHaveLength(atConfirmation + 1);
+});
+
+test('the next account does not wait for the payment of the last', async () => {
+  const app = await startApp('/checkout-retorn', { as: 'family' });
+  await switchAccount(app, 'singleChildFamily', '/compte/pagaments');
+  const asked = app.requests('GET', '/payments').length;
+  await app.wait(10_000);
+  expect(app.requests('GET', '/payments')).toHaveLength(asked);
 });
 
 test('a confirmation stands however long the screen is left open', async () => {

@@ -1,12 +1,5 @@
-import type { QueryKey } from '@tanstack/react-query';
-
 import type { LeagueGroup, Payment, Subscription } from '@/api-client';
 
-/** What a payment may change. */
-export const EVERY_KEY: QueryKey = [];
-
-/** How long the app keeps asking for the payment. */
-export const WAIT_LIMIT_MS = 45_000;
 const MAX_AGE_MS = 900_000;
 /** The record may be created while the family is still on the hosted page. */
 const HEAD_START_MS = 120_000;

@@ -1,8 +1,8 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { type QueryClient, type QueryKey, useQuery, useQueryClient } from '@tanstack/react-query';
 import { router, useFocusEffect } from 'expo-router';
 import { useCallback, useEffect, useState } from 'react';
 
-import { nowMs } from '@/api-client';
+import { currentSession, hasSessionEnded, nowMs, type SessionIdentity } from '@/api-client';
 import { useInvalidateEnrollment } from '@/queries/invalidation';
 import { leagueGroupQuery } from '@/queries/leagueEnrollment';
 import { paymentsQuery } from '@/queries/payments';
@@ -13,18 +13,36 @@ import { routes } from '@/shell/routes';
 import { usePlayerStore } from '@/store/player.store';
 import { invalidateKeys } from '@/ui';
 
-import {
-  checkoutReturnState,
-  EVERY_KEY,
-  isCheckoutConfirmed,
-  shouldOfferLeagueGroup,
-  WAIT_LIMIT_MS,
-} from './returnRules';
-import { useTimedPoll } from './useTimedPoll';
-import { watchAfterLeaving } from './watchAfterLeaving';
+import { checkoutReturnState, isCheckoutConfirmed, shouldOfferLeagueGroup } from './returnRules';
+import { POLL_INTERVAL_MS, useTimedPoll } from './useTimedPoll';
 
+const WAIT_LIMIT_MS = 45_000;
 /** The back end enrols the child a moment after it has recorded the payment. */
 const ENROLLMENT_LAG_MS = 4000;
+const EVERY_KEY: QueryKey = [];
+
+/** A family that leaves before the payment is recorded looks for it among its payments. */
+async function watchAfterLeaving(
+  queryClient: QueryClient,
+  returnedAt: number,
+  session: SessionIdentity,
+) {
+  const [payments, subscriptions] = [paymentsQuery().queryKey, subscriptionsQuery().queryKey];
+  const hasArrived = () =>
+    isCheckoutConfirmed(
+      {
+        payments: queryClient.getQueryData(payments),
+        subscriptions: queryClient.getQueryData(subscriptions),
+      },
+      returnedAt,
+    );
+
+  for (let waited = 0; waited < WAIT_LIMIT_MS && !hasArrived(); waited += POLL_INTERVAL_MS) {
+    await new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL_MS));
+    if (hasSessionEnded(session)) return;
+    invalidateKeys(queryClient, hasArrived() ? [EVERY_KEY] : [payments, subscriptions]);
+  }
+}
 
 /** Watches the family's records for the payment. Each focus starts anew. */
 function useConfirmation(isExpected: boolean) {
@@ -35,14 +53,14 @@ function useConfirmation(isExpected: boolean) {
 
   useFocusEffect(
     useCallback(() => {
-      const now = nowMs();
+      const [now, session] = [nowMs(), currentSession()];
       setFocusedAt(now);
       setVisiting(true);
       if (isExpected) start();
       return () => {
         setVisiting(false);
         stop();
-        if (isExpected) watchAfterLeaving(queryClient, now);
+        if (isExpected) void watchAfterLeaving(queryClient, now, session);
       };
     }, [isExpected, start, stop, queryClient]),
   );

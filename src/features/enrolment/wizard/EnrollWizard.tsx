@@ -62,9 +62,9 @@ function ChildWizard({ playerId }: { playerId: number }) {
       </GestEnrereVoraEsquerra>
       <ConfirmacioDeDades
         open={wizard.isConfirmationOpen}
-        onOpenChange={wizard.setConfirmationOpen}
+        onOpenChange={wizard.closeConfirmation}
         playerId={playerId}
-        onConfirmat={wizard.confirmAndSubmit}
+        onConfirmat={wizard.confirmData}
       />
       <LeaguePageModal
         open={wizard.isLeaguePageOpen}

@@ -12,9 +12,9 @@ import { useBackToCaller } from '@/shell/back';
 import { useIdParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
 
-import { isOrderComplete, type Order } from './order';
+import type { Order } from './order';
 import { isLeaguePlan } from './planRules';
-import { useSubmitOrder } from './useSubmitOrder';
+import { useSubmitOrder, withdrawOrder } from './useSubmitOrder';
 import { useTrialNote } from './useTrialNote';
 import { useWizardChild } from './useWizardChild';
 import {
@@ -84,9 +84,9 @@ export function useEnrollWizard(playerId: number) {
     enabled: plan !== null && isLeaguePlan(plan),
   }).data;
 
-  const [isConfirmationOpen, setConfirmationOpen] = useState(false);
+  const [orderToConfirm, setOrderToConfirm] = useState<Order | null>(null);
   // Left open, it would come up over the next visit, and send an order that nobody has asked for.
-  useFocusEffect(useCallback(() => () => setConfirmationOpen(false), []));
+  useFocusEffect(useCallback(() => () => setOrderToConfirm(null), []));
   const [isLeaguePageOpen, setLeaguePageOpen] = useState(false);
   const leave = useBackToCaller();
 
@@ -101,15 +101,23 @@ export function useEnrollWizard(playerId: number) {
     },
   });
 
-  function confirmAndSubmit() {
-    // A group may have been withdrawn while the family was confirming its data.
-    if (!order || !isOrderComplete(order, capacity)) return;
+  function pay() {
+    if (!order) return;
+    if (state.isDataConfirmed) submission.mutate(order);
+    else setOrderToConfirm(order);
+  }
+
+  function confirmData() {
     dispatch({ type: 'confirmData' });
-    submission.mutate(order);
+    // A group may have been withdrawn meanwhile, and the family has yet to see what is left.
+    if (order && String(order.pickedIds) === String(orderToConfirm?.pickedIds)) {
+      submission.mutate(order);
+    }
   }
 
   function choose(action: WizardAction) {
-    submission.withdraw();
+    // A press beyond the limit of groups changes nothing, so the order stands.
+    if (wizardReducer(state, action) !== state) withdrawOrder(playerId);
     dispatch(action);
   }
 
@@ -133,10 +141,10 @@ export function useEnrollWizard(playerId: number) {
     arePlansLoading: isFirstLoad(plans),
     isAwaitingPreselection: hasPreselection && !plans.data,
     isSubmitting: submission.isBusy(playerId),
-    pay: state.isDataConfirmed ? confirmAndSubmit : () => setConfirmationOpen(true),
-    confirmAndSubmit,
-    isConfirmationOpen,
-    setConfirmationOpen,
+    pay,
+    isConfirmationOpen: orderToConfirm !== null,
+    closeConfirmation: () => setOrderToConfirm(null),
+    confirmData,
     isLeaguePageOpen,
     setLeaguePageOpen,
     goBack,

@@ -1,5 +1,4 @@
 import { useIsFocused } from 'expo-router';
-import { useRef } from 'react';
 
 import { errorStatus, paymentsApi, queryKeys, subscriptionsApi } from '@/api-client';
 import { t } from '@/i18n';
@@ -9,21 +8,30 @@ import { checkoutReturnUrls, openCheckout } from '../checkout/checkoutLinks';
 import { enrollmentRequest, type Order } from './order';
 import { isFreePlan, isLeaguePlan } from './planRules';
 
+/** The children whose payment page is to open. A later visit to the wizard can still withdraw it. */
+const awaitingPage = new Set<number>();
+
+/** For a choice made before the answer: the page would charge what is no longer on screen. */
+export function withdrawOrder(playerId: number): void {
+  awaitingPage.delete(playerId);
+}
+
 /**
  * Tells whether a payment page has opened. A paid order whose page did not open has failed, since the
  * family has had no way to pay it, unless it was withdrawn.
  */
-async function submit(order: Order, isWithdrawn: () => boolean): Promise<boolean> {
+async function submit(order: Order): Promise<boolean> {
   const returnUrls = checkoutReturnUrls({ league: isLeaguePlan(order.plan) });
   const { way, body } = enrollmentRequest(order, returnUrls);
   if (way === 'free') {
     await subscriptionsApi.free(body);
     return false;
   }
+  awaitingPage.add(order.playerId);
   const { data } = await (way === 'payment'
     ? paymentsApi.checkout(body)
     : subscriptionsApi.checkout(body));
-  if (isWithdrawn()) return false;
+  if (!awaitingPage.has(order.playerId)) return false;
   await openCheckout(data?.url);
   return true;
 }
@@ -43,12 +51,8 @@ function staleKeys({ plan, playerId }: Order) {
 type Outcomes = { onEnrolled: () => void; onCheckoutOpened: () => void };
 
 export function useSubmitOrder({ onEnrolled, onCheckoutOpened }: Outcomes) {
-  const isWithdrawn = useRef(false);
-  const submission = useAlertingMutation({
-    mutationFn(order: Order) {
-      isWithdrawn.current = false;
-      return submit(order, () => isWithdrawn.current);
-    },
+  return useAlertingMutation({
+    mutationFn: submit,
     subject: 'order',
     rowOf: ({ playerId }) => playerId,
     opening: useIsFocused(),
@@ -66,10 +70,4 @@ export function useSubmitOrder({ onEnrolled, onCheckoutOpened }: Outcomes) {
       else if (isPageOpen) onCheckoutOpened();
     },
   });
-
-  return {
-    ...submission,
-    /** For a choice that is made before the answer: the page would charge what is no longer on screen. */
-    withdraw: () => void (isWithdrawn.current = true),
-  };
 }

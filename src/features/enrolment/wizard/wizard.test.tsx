@@ -191,11 +191,10 @@ describe('while the wizard is open', () => {
     await app.sees('Total: 81,00 €');
   });
 
-  test('a picked group that is withdrawn makes room for another, and is not paid for', async () => {
-    const app = await openWizard(
-      `?plan_id=${PLAN.goalkeeping}&price_id=${priceId(PLAN.goalkeeping)}`,
-    );
+  test('a picked group that is withdrawn makes room for another before anything is paid', async () => {
+    const app = await openWizard(KEEPERS);
     await app.press(/Porters dilluns/);
+    await app.press(/Porters divendres/);
     await app.press(PAY);
     app.edit<{ data: PlanSchedule[] }>('GET', /schedules$/, (body) => {
       body.data = body.data.filter(({ id }) => id !== GROUP.keepersMonday);
@@ -205,8 +204,10 @@ describe('while the wizard is open', () => {
     expect(app.sent('POST', CHECKOUT)).toEqual([]);
 
     await app.press(/Porters dimecres/);
-    await confirmAndPay(app);
-    expect(app.sent('POST', CHECKOUT)).toMatchObject([{ schedule_ids: [GROUP.keepersWednesday] }]);
+    await app.press(PAY);
+    expect(app.sent('POST', CHECKOUT)).toMatchObject([
+      { schedule_ids: [GROUP.keepersFriday, GROUP.keepersWednesday] },
+    ]);
   });
 });
 
@@ -275,8 +276,10 @@ describe('a failed submission', () => {
 });
 
 describe('a checkout that is answered late', () => {
-  async function payingSlowly() {
-    const app = await openWizard(KEEPERS);
+  const ONE_DAY = `?plan_id=${PLAN.goalkeeping}&price_id=${priceId(PLAN.goalkeeping)}`;
+
+  async function payingSlowly(query = KEEPERS) {
+    const app = await openWizard(query);
     const answer = app.hold('POST', CHECKOUT);
     await app.press(/Porters dilluns/);
     await confirmAndPay(app);
@@ -312,6 +315,22 @@ describe('a checkout that is answered late', () => {
 
     await app.press(PAY);
     expect(app.sent('POST', CHECKOUT)[1]).toMatchObject({ schedule_ids: [GROUP.keepersWednesday] });
+    expect(device.openedUrls).toHaveLength(1);
+  });
+
+  test('opens no page over another choice of a later visit', async () => {
+    const { app, answer } = await payingSlowly();
+    await app.go('/agenda');
+    await app.go(WIZARD + KEEPERS);
+    await app.press(/Porters dimecres/);
+    await app.letThrough(answer);
+    expect(device.openedUrls).toEqual([]);
+  });
+
+  test('opens its page after a press that changed nothing', async () => {
+    const { app, answer } = await payingSlowly(ONE_DAY);
+    await app.press(/Porters dimecres/);
+    await app.letThrough(answer);
     expect(device.openedUrls).toHaveLength(1);
   });
 

@@ -63,6 +63,22 @@ describe('the choices', () => {
   });
 });
 
+test('an option that is no longer sold has to be chosen again, unless it is being paid', () => {
+  const choices: WizardAction[] = [
+    { type: 'choosePlan', plan: plan({ prices: [PICK] }) },
+    { type: 'choosePrice', price: PICK },
+    { type: 'toggleGroup', id: 7 },
+  ];
+  const reloaded = (...actions: WizardAction[]) =>
+    withAutomaticChoices(after(...actions), [plan({ prices: [ALL] })], {
+      planId: 1,
+      priceId: null,
+      activityId: null,
+    });
+  expect(reloaded(...choices)).toMatchObject({ step: 'variant', price: null, pickedIds: [] });
+  expect(reloaded(...choices, { type: 'checkoutOpened' }).step).toBe('processing');
+});
+
 test.each([
   ['a day that is gone leaves the rest of its week', [1, 3, 4], {}, [3, 4, 1]],
   ['a week with a new day is no longer whole', [1, 2, 3, 4, 5], {}, [3, 4]],

@@ -98,7 +98,7 @@ export function wizardReducer(state: WizardState, action: WizardAction): WizardS
     case 'confirmData':
       return { ...state, isDataConfirmed: true };
     case 'checkoutOpened':
-      return { ...state, step: 'processing' };
+      return { ...START, isGoalkeeper: state.isGoalkeeper, step: 'processing' };
   }
 }
 
@@ -120,8 +120,10 @@ function withOnlyOption(state: WizardState): WizardState {
 function withCurrentPrice(state: WizardState, plans: Plan[] | undefined): WizardState {
   const plan = plans?.find(({ id }) => id === state.plan?.id);
   if (!plan) return state;
-  const price = plan.prices?.find(({ id }) => id === state.price?.id) ?? state.price;
-  return { ...state, plan, price };
+  if (!state.price) return { ...state, plan };
+  const price = plan.prices?.find(({ id }) => id === state.price?.id);
+  // One that is no longer sold is off the list, so the family chooses again.
+  return price ? { ...state, plan, price } : choosePlan(state, plan);
 }
 
 /**

@@ -1,10 +1,9 @@
-import { useFocusEffect } from 'expo-router';
-import { memo, useCallback, useMemo, useState } from 'react';
+import { memo, useMemo, useState } from 'react';
 
 import { t } from '@/i18n';
 import { fullName } from '@/lib/text';
 import { parseId } from '@/shell/routeParams';
-import { selectStoredChild, usePlayerStore } from '@/store/player.store';
+import { usePlayerStore } from '@/store/player.store';
 import {
   Avatar,
   ChipChoice,
@@ -36,24 +35,8 @@ const TYPING_PAUSE_MS = 250;
 
 const TAB_OPTIONS = ACTIVITY_TABS.map((value) => ({ value, label: t(`sessions.filter.${value}`) }));
 
-/**
- * What opens from here speaks for the selected child. The file selects its own only once the record
- * has loaded, which may be long after the sessions.
- */
-function useSelectAtOnce(playerId: number | null): void {
-  const isOwnChild = usePlayerStore(({ players }) =>
-    players.some(({ id }) => Number(id) === playerId),
-  );
-  useFocusEffect(
-    useCallback(() => {
-      if (isOwnChild) selectStoredChild(playerId);
-    }, [isOwnChild, playerId]),
-  );
-}
-
 export function PlayerActivityScreen() {
   const playerId = parseId(usePlayerIdDeLaFitxa());
-  useSelectAtOnce(playerId);
   const { sessions, isLoading } = useUpcomingSessions(playerId);
   const summary = useMemo(() => buildEnrollmentSummary(sessions), [sessions]);
 
@@ -97,9 +80,8 @@ type ChildHeaderProps = {
 };
 
 function ChildHeader({ playerId, count }: ChildHeaderProps) {
-  // A coach who is also a parent opens other children's files, with one of their own selected.
-  const name = usePlayerStore(({ selectedPlayer }) =>
-    Number(selectedPlayer?.id) === playerId ? fullName(selectedPlayer) : '',
+  const name = usePlayerStore(({ players, selectedPlayer }) =>
+    fullName([selectedPlayer, ...players].find((child) => Number(child?.id) === playerId)),
   );
 
   return (

@@ -40,7 +40,6 @@ export function RecoveriesList({ playerId, cerca }: { playerId: number | null; c
   const toRequest = (familyRecoverable.data ?? []).filter((row) => row.player_id === playerId);
   const ownRequests = (familyRequests.data ?? []).filter((row) => row.player?.id === playerId);
   const requests = filtraPerCerca(ownRequests, cerca, lostDate);
-
   const isEmpty = toRequest.length + requests.length === 0;
 
   if (isEmpty && isFirstLoad(familyRecoverable)) return <LoadingState compact />;

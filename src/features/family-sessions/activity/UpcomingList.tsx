@@ -3,7 +3,6 @@ import { memo, useCallback } from 'react';
 
 import type { Session } from '@/api-client';
 import { t } from '@/i18n';
-import { routes } from '@/shell/routes';
 
 import { rutaPerApuntarSHi } from '../agenda/agendaMerge';
 import type { AbsenceTarget } from '../attendance/useAbsenceDeclaration';
@@ -11,6 +10,7 @@ import { useAbsenceSheet } from '../attendance/useAbsenceSheet';
 import { useDeclareWillCome } from '../attendance/useDeclareWillCome';
 import type { LiveActivity } from '../holidays/holidayCalendar';
 import { rutaDeRecuperacio, sessionAllowsRecovery } from '../make-up/makeUpRules';
+import { openSessionOf } from './openSessionOf';
 import { SessionActionCard } from './SessionActionCard';
 import { offersUpcomingRecovery, upcomingCardOf } from './sessionCards';
 import { SessionsWithHolidays } from './SessionsWithHolidays';
@@ -87,7 +87,7 @@ const UpcomingSession = memo(function UpcomingSession({
       pending={willCome.isPending}
       onWill={() => willCome.mutate(target)}
       onNoWill={() => onAbsence({ ...target, allowsRecovery: sessionAllowsRecovery(session) })}
-      onTapDetail={() => router.push(routes.sessions.detail(session.id))}
+      onTapDetail={() => openSessionOf(playerId, session.id)}
       recoveryCta={offersRecovery ? requestRecovery : undefined}
     />
   );

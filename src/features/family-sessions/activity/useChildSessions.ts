@@ -15,11 +15,7 @@ function useChildSessions(playerId: number | null, range: DateRange) {
     ...sessionsQuery({ ...range, player_id: playerId ?? 0 }),
     enabled: playerId !== null,
   });
-  return {
-    data: list.data,
-    isLoading: isFirstLoad(list),
-    refetch: list.refetch,
-  };
+  return { data: list.data, isLoading: isFirstLoad(list), refetch: list.refetch };
 }
 
 /** From today on, in the server's order. */

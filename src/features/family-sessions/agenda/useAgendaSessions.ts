@@ -33,26 +33,28 @@ export function useAgendaSessions(viewer: AgendaViewer, filter: AgendaFilter, ra
     enabled: !isFamily || child !== null,
   });
   const main = mainList.data;
-  const siblingsLists = useQueries({
+  const siblingLists = useQueries({
     queries: siblings.map(({ id }) => sessionsQuery({ ...range, player_id: id })),
     combine: loadedLists,
   });
   const academyList = useScopedSessions(range, 'academy', isFamily && filter === 'academia');
   const coachList = useScopedSessions(range, 'coach', alsoCoaches);
 
-  const { data: siblingSessions } = siblingsLists;
-  const { data: deLAcademia } = academyList;
-  const { data: dEntrenador } = coachList;
   const sessions = useMemo(() => {
     if (!child) return mesclaAgenda({ delRolPropi: main });
-    const lists = [main, ...siblingSessions];
+    const lists = [main, ...siblingLists.data];
     const perFill = [child, ...siblings].map(({ id, first_name }, position) => ({
       id,
       nom: first_name,
       sessions: lists[position],
     }));
-    return filtraAgenda(mesclaAgenda({ perFill, dEntrenador, deLAcademia }), filter, child.id);
-  }, [child, siblings, main, siblingSessions, dEntrenador, deLAcademia, filter]);
+    const merged = mesclaAgenda({
+      perFill,
+      dEntrenador: coachList.data,
+      deLAcademia: academyList.data,
+    });
+    return filtraAgenda(merged, filter, child.id);
+  }, [child, siblings, main, siblingLists.data, coachList.data, academyList.data, filter]);
 
   const isLoading = isFirstLoad(mainList);
   return {
@@ -60,6 +62,6 @@ export function useAgendaSessions(viewer: AgendaViewer, filter: AgendaFilter, ra
     isLoading,
     /** Until every list has come, an empty day may yet have sessions. */
     isIncomplete:
-      isLoading || [siblingsLists, academyList, coachList].some((list) => list.isLoading),
+      isLoading || siblingLists.isLoading || academyList.isLoading || coachList.isLoading,
   };
 }

@@ -6,8 +6,8 @@ import { t } from '@/i18n';
 import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
 import { fullName } from '@/lib/text';
 import { playersQuery } from '@/queries/players';
-import { refrescaElsMeusJugadors } from '@/shell/family/myPlayers';
 import { useIsGuardian } from '@/shell/roles';
+import { usePlayerStore } from '@/store/player.store';
 import { EmptyCard, LoadingState } from '@/ui';
 
 import { Greeting } from '../Greeting';
@@ -25,14 +25,18 @@ export function ChildlessHome({ user }: { user: AuthUser }) {
 /** Asks for the first child only once the server says that there is none: the children may be late. */
 function FirstChild({ userId }: { userId: number }) {
   const children = useQuery({ ...playersQuery(userId, 'family'), enabled: useIsGuardian() });
-  const { data, dataUpdatedAt } = children;
-  const hasChildren = data !== undefined && data.length > 0;
+  const { data, isStale } = children;
+  const firstChild = data?.[0];
 
   useEffect(() => {
-    if (hasChildren) void refrescaElsMeusJugadors();
-  }, [hasChildren, dataUpdatedAt]);
+    // A stale list may still hold a child whom the family has just left.
+    if (!data || !firstChild || isStale) return;
+    const { selectedPlayer, setPlayers, setSelectedPlayer } = usePlayerStore.getState();
+    setPlayers(data);
+    if (!selectedPlayer) setSelectedPlayer(firstChild);
+  }, [data, firstChild, isStale]);
 
-  if (isFirstLoad(children) || hasChildren) return <LoadingState compact />;
+  if (isFirstLoad(children) || firstChild) return <LoadingState compact />;
   if (hasLoadFailed(children)) return <EmptyCard loadFailed />;
   return <AddChildCard eyebrow={t('home.noPlayersEyebrow')} buttonTestID="home-add-first-player" />;
 }

@@ -13,7 +13,7 @@ import {
   confirmaAccioDelicada,
   crossConfirm,
   useAlertingMutation,
-  usePause,
+  useRowsJustMoved,
   useBusyRows,
   useSheetForm,
 } from '@/ui';
@@ -118,7 +118,7 @@ export function useBracketGeneration(competition: Competition) {
 
 /** A match with a result gets a warning, but it is the server that refuses to delete it. */
 export function useMatchDeletion(matchIds: readonly number[]) {
-  const { isOn: haveRowsJustMoved } = usePause(matchIds);
+  const haveRowsJustMoved = useRowsJustMoved(matchIds);
   const title = t('league.rounds.title');
   const deletion = useAlertingMutation({
     mutationFn: adminLeagueMatchesApi.remove,
@@ -131,7 +131,6 @@ export function useMatchDeletion(matchIds: readonly number[]) {
   });
 
   function ask(match: LeagueMatch) {
-    // The question does not name the match, so it must not be about one that slid under the finger.
     if (haveRowsJustMoved()) return;
     confirmaAccioDelicada({
       titol: t('common.confirm'),

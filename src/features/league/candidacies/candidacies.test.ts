@@ -47,7 +47,7 @@ test('a child who has volunteered is offered no more, and a refusal is explained
   await app.press("D'acord");
   await app.seesNo(`volunteer-${PLAYER.pau}`);
 
-  // The second tap of a double tap: the sister has moved up to where he was offered.
+  // The sister has just moved up to where he was offered.
   await app.press(`volunteer-${PLAYER.laia}`);
   await app.wait(700);
   await app.press('volunteer-me');

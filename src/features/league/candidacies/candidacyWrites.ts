@@ -14,10 +14,7 @@ function notice(key: TextKey) {
   return { title: t('league.actives.title'), message: t(key) };
 }
 
-/**
- * An offer asks nothing, so it needs the children's ids in order: a double tap must not offer the
- * next child too.
- */
+/** An offer asks nothing, and a child's button goes once offered: a tap must not offer the next one. */
 export function useVolunteering(childIds: readonly number[]) {
   return useAlertingMutation({
     mutationFn: leagueActivesApi.volunteer,

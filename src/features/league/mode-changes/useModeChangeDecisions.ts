@@ -14,7 +14,7 @@ export type ModeChangeDecisions = ReturnType<typeof useModeChangeDecisions>;
 
 /**
  * The note typed for each request, and the two decisions. The server judges a missing note. A decision
- * asks nothing, so it needs the ids in order: a double tap must not decide on the next family's too.
+ * asks nothing, and its request moves away: a double tap must not decide on the next family's too.
  */
 export function useModeChangeDecisions(rowIds: readonly number[]) {
   const [notes, setNotes] = useState<Partial<Record<number, string>>>({});

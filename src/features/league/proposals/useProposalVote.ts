@@ -6,18 +6,20 @@ import { useAlertingMutation } from '@/ui';
 import { leagueErrorAlert } from '../leagueErrorAlert';
 import { voteBody } from './proposalRules';
 
+type Vote = { proposal: TransferProposal; accept: boolean };
+
 const { league, coins } = queryKeys;
 
 /** The last yes completes the move: coins change hands and somebody changes team. */
-function staleAfterVote(voted: TransferProposal | null | undefined) {
-  if (voted?.status !== 'completed') return [league.proposals()];
-  const playerCoins = voted.player_id == null ? [] : [coins.player(voted.player_id)];
+function staleAfterVote(voted: TransferProposal | null | undefined, { proposal }: Vote) {
+  if (voted && voted.status !== 'completed') return [league.proposals()];
+  const playerCoins = proposal.player_id == null ? [] : [coins.player(proposal.player_id)];
   return [league.proposals(), coins.mine(), ...playerCoins, league.myTeams(), league.squad()];
 }
 
 export function useProposalVote() {
   return useAlertingMutation({
-    mutationFn: ({ proposal, accept }: { proposal: TransferProposal; accept: boolean }) =>
+    mutationFn: ({ proposal, accept }: Vote) =>
       recordOf(leagueProposalsApi.vote(proposal.id, voteBody(proposal, accept))),
     subject: 'proposal vote',
     rowOf: ({ proposal }) => proposal.id,

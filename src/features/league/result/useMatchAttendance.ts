@@ -1,22 +1,20 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 
 import { adminLeagueMatchesApi, queryKeys, type MatchAttendanceMark } from '@/api-client';
 import { t } from '@/i18n';
 import { matchAttendanceQuery } from '@/queries/leagueMatches';
-import { invalidateKeys, useAlertingMutation, useFreshRecord } from '@/ui';
+import { useAlertingMutation, useFreshRecord } from '@/ui';
 
 import { leagueErrorAlert } from '../leagueErrorAlert';
 import { entriesToSave, marksFromRows, type Marks } from './attendanceRules';
 import { playerCoinKeys } from './playerCoinKeys';
 
 export function useMatchAttendance(matchId: number) {
-  const queryClient = useQueryClient();
   const query = useQuery(matchAttendanceQuery(matchId));
   const rows = query.data?.data ?? [];
   const [edited, setEdited] = useState<Marks | null>(null);
   const lastSaved = useRef<MatchAttendanceMark[] | null>(null);
-  const invalidates = [queryKeys.league.adminMatchAttendance(matchId), ...playerCoinKeys(rows)];
 
   async function send(list: MatchAttendanceMark[]) {
     await adminLeagueMatchesApi.saveAttendance(matchId, list);
@@ -28,7 +26,7 @@ export function useMatchAttendance(matchId: number) {
     subject: 'league match attendance',
     rowOf: () => matchId,
     busy: 'untilAnswered',
-    invalidates,
+    invalidates: [queryKeys.league.adminMatchAttendance(matchId), ...playerCoinKeys(rows)],
     successAlert: { title: t('league.attendance.title'), message: t('league.attendance.saved') },
     errorAlert: leagueErrorAlert(t('common.error')),
   });
@@ -43,12 +41,7 @@ export function useMatchAttendance(matchId: number) {
     // A save on its way is about to replace the snapshot, perhaps with a mark taken back since.
     const isStored = !saving.isSending && JSON.stringify(entries) === JSON.stringify(snapshot);
     if (entries.length === 0 || isStored) return false;
-    try {
-      await send(entries);
-    } finally {
-      // The list may be stored and have paid its coins, though its answer or the result is lost.
-      invalidateKeys(queryClient, invalidates);
-    }
+    await send(entries);
     return true;
   }
 

@@ -72,6 +72,7 @@ export function useResultForm(
       queryKeys.league.adminMatches(),
       queryKeys.league.adminStandings(),
       queryKeys.league.adminMatch(match.id),
+      queryKeys.league.adminMatchAttendance(match.id),
       queryKeys.league.brackets(),
       ...playerCoinKeys(rows.all),
     ],

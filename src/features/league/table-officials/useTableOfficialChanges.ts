@@ -1,7 +1,7 @@
 import { adminTableOfficialsApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
 import { bodyOf } from '@/queries/payload';
-import { confirmaAccioDelicada, useAlertingMutation, usePause, useSheetForm } from '@/ui';
+import { confirmaAccioDelicada, useAlertingMutation, useRowsJustMoved, useSheetForm } from '@/ui';
 
 import { leagueErrorAlert } from '../leagueErrorAlert';
 
@@ -26,7 +26,7 @@ export function useGrantSheet() {
 }
 
 export function useRevocation(userIds: readonly number[] | undefined) {
-  const { isOn: haveRowsJustMoved } = usePause(userIds);
+  const haveRowsJustMoved = useRowsJustMoved(userIds);
   const revocation = useAlertingMutation({
     mutationFn: adminTableOfficialsApi.revoke,
     subject: 'table official revocation',
@@ -41,7 +41,6 @@ export function useRevocation(userIds: readonly number[] | undefined) {
 
   const action = t('league.tableOfficial.adminRevoke');
   function ask(userId: number) {
-    // The question does not name the person, so it must not be about one who slid under the finger.
     if (haveRowsJustMoved()) return;
     confirmaAccioDelicada({
       titol: action,

@@ -6,7 +6,7 @@ import { t } from '@/i18n';
 import { isFirstLoad } from '@/lib/loadState';
 import { leagueTeamQuery, teamAssignmentsQuery, teamStaffQuery } from '@/queries/leagueTeams';
 import { configParametersQuery } from '@/queries/operations';
-import { confirmaAccioDelicada, useAlertingMutation, usePause, useSheetForm } from '@/ui';
+import { confirmaAccioDelicada, useAlertingMutation, useRowsJustMoved, useSheetForm } from '@/ui';
 
 import { leagueErrorAlert } from '../leagueErrorAlert';
 import { usePlayerPicker, useUserPicker } from '../lookups/pickers';
@@ -61,10 +61,9 @@ export function useTeamStaff(teamId: number) {
   });
 
   const active = staff.data?.filter((line) => line.is_active);
-  const { isOn: haveRowsJustMoved } = usePause(active?.map(({ id }) => id));
+  const haveRowsJustMoved = useRowsJustMoved(active?.map(({ id }) => id));
 
   function remove(staffId: number) {
-    // The question does not name the person, so it must not be about one who slid under the finger.
     if (haveRowsJustMoved()) return;
     const action = t('league.staff.remove');
     confirmaAccioDelicada({
@@ -118,10 +117,9 @@ export function useTeamSquad(teamId: number) {
   });
 
   const live = squad.data?.filter((line) => line.is_live);
-  const { isOn: haveRowsJustMoved } = usePause(live?.map(({ id }) => id));
+  const haveRowsJustMoved = useRowsJustMoved(live?.map(({ id }) => id));
 
   function release(assignmentId: number) {
-    // Nor does this one name the player.
     if (haveRowsJustMoved()) return;
     const action = t('league.squad.release');
     confirmaAccioDelicada({

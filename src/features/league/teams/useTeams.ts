@@ -4,7 +4,13 @@ import { adminLeagueApi, leagueErrorText, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
 import { isFirstLoad } from '@/lib/loadState';
 import { leagueTeamsQuery } from '@/queries/leagueTeams';
-import { confirmDelete, useAlertingMutation, useFormState, usePause, useSheetForm } from '@/ui';
+import {
+  confirmDelete,
+  useAlertingMutation,
+  useFormState,
+  useRowsJustMoved,
+  useSheetForm,
+} from '@/ui';
 
 import { leagueErrorAlert } from '../leagueErrorAlert';
 import { NO_IDENTITY, TEAM_FORM_INITIAL, teamFiltersOf, teamFormToPayload } from './teamRules';
@@ -31,7 +37,7 @@ export function useTeams() {
     errorAlert: leagueErrorAlert(title, { 409: 'league.teams.deleteBlocked' }),
   });
 
-  const { isOn: haveRowsJustMoved } = usePause(teams.data?.map(({ id }) => id));
+  const haveRowsJustMoved = useRowsJustMoved(teams.data?.map(({ id }) => id));
 
   return {
     teams: teams.data ?? [],
@@ -41,7 +47,6 @@ export function useTeams() {
     filterBy,
     creator,
     remove(teamId: number) {
-      // The question does not name the team, so it must not be about one that slid under the finger.
       if (deletion.isBusy(teamId) || haveRowsJustMoved()) return;
       confirmDelete(() => deletion.mutate(teamId));
     },

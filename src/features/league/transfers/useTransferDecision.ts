@@ -36,7 +36,7 @@ export function useTransferDecision() {
   const [openId, setOpenId] = useState<number | null>(null);
   const [reason, setReason] = useState('');
   const detail = useQuery({ ...transferQuery(openId ?? 0), enabled: openId !== null });
-  // One tap moves the coins, so never at a price from an earlier visit.
+  // One tap moves the coins, so it waits for a price that is not known to be old.
   const { record, ...filling } = useFreshRecord(detail, { opening: openId });
   const transfer = record && detail.data;
 

@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import type { MediaAsset } from '@/api-client';
 import { t } from '@/i18n';
-import { Chip, Column, Icon, Row, ScreenList, useAlertingMutation, usePause } from '@/ui';
+import { Chip, Column, Icon, Row, ScreenList, useAlertingMutation, useRowsJustMoved } from '@/ui';
 
 import { type AssetActions, AssetRow } from './AssetRow';
 import { type AssetSort, NEWEST_FIRST, nextSort, sortAssets } from './assetSort';
@@ -27,14 +27,13 @@ export function AssetList({
 }: AssetListProps) {
   const [sort, setSort] = useState(NEWEST_FIRST);
   const sorted = useMemo(() => sortAssets(assets, sort), [assets, sort]);
-  const { isOn: haveRowsJustMoved } = usePause(sorted.map(({ id }) => id));
+  const haveRowsJustMoved = useRowsJustMoved(sorted.map(({ id }) => id));
   const download = useAlertingMutation({
     mutationFn: downloadAsset,
     busy: 'never',
     errorAlert: { serverMessage: false },
   });
 
-  // What follows does not name the material, so a tap that another row slid under must not begin it.
   function deleteUnlessMoved(asset: MediaAsset) {
     if (!haveRowsJustMoved()) onDeletePress?.(asset);
   }

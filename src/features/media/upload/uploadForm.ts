@@ -28,11 +28,10 @@ export function emptyUploadForm(
   };
 }
 
-/** The date does not count, since each opening of the sheet sets it again. */
+/** What is said of the material does not count: sent again for that, it would be there twice. */
 export function holdSameMaterial(one: UploadForm, other: UploadForm): boolean {
-  return (['files', 'videoUrl', 'title', 'caption'] as const).every(
-    (key) => one[key] === other[key],
-  );
+  if (one.mode !== other.mode) return false;
+  return one.mode === 'video' ? one.videoUrl === other.videoUrl : one.files === other.files;
 }
 
 /** Only the date's shape is checked here; whether the link or the day exists is for the server. */

@@ -34,13 +34,8 @@ export function AdminClubsScreen() {
   const { editingItem, form } = crud;
   const badge = useClubBadge(editingItem);
 
-  function openEdit(club: LeagueClub) {
-    badge.forget();
-    crud.openEdit(club);
-  }
-
   return (
-    <ReferenceTableView table={CLUBS} crud={{ ...crud, openEdit }}>
+    <ReferenceTableView table={CLUBS} crud={crud}>
       {editingItem ? (
         <SheetField label={t('admin.clubBadge.label')}>
           <ClubBadgePicker

@@ -5,6 +5,7 @@ import {
   type AdminPayment,
 } from '@/api-client';
 import { t } from '@/i18n';
+import { PERHAPS_DONE } from '@/lib/errorMessage';
 import { formatAmount } from '@/lib/money';
 import { crossAlert, crossConfirm, useAlertingMutation, useBusyRows } from '@/ui';
 
@@ -35,7 +36,7 @@ function useRefund() {
       title: t('adminPayments.refundDoneTitle'),
       message: t('adminPayments.refundDoneBody', { amount }),
     }),
-    errorAlert: { serverMessage: false },
+    errorAlert: { byStatus: PERHAPS_DONE, serverMessage: false },
   });
 
   async function ask(payment: AdminPayment) {

@@ -78,16 +78,6 @@ type ChoicesProps = {
 };
 
 function Choices({ title, loading, emptyText, children }: ChoicesProps) {
-  if (loading) {
-    return (
-      <Section title={title}>
-        <LoadingState compact />
-      </Section>
-    );
-  }
-  return (
-    <Section title={title}>
-      {children.length > 0 ? children : <Text variant="small">{emptyText}</Text>}
-    </Section>
-  );
+  const nothing = loading ? <LoadingState compact /> : <Text variant="small">{emptyText}</Text>;
+  return <Section title={title}>{children.length > 0 ? children : nothing}</Section>;
 }

@@ -2,7 +2,7 @@ import { t, tCode } from '@/i18n';
 import { hasStraySeparator } from '@/lib/numbers';
 import { ChipChoice, CrudSheet, Input, SheetField, Text, ToggleRow } from '@/ui';
 
-import { canSaveField, FIELD_TYPES } from './fieldRules';
+import { canSaveField, FIELD_TYPES, isTypeLocked } from './fieldRules';
 import type { OwnFields } from './useOwnFields';
 
 const TYPE_OPTIONS = FIELD_TYPES.map((type) => ({
@@ -12,7 +12,7 @@ const TYPE_OPTIONS = FIELD_TYPES.map((type) => ({
 
 export function OwnFieldSheet({ fields }: { fields: OwnFields }) {
   const { form, setFormField, editingItem } = fields;
-  const isTypeLocked = (editingItem?.values_count ?? 0) > 0;
+  const isLocked = isTypeLocked(editingItem);
   const title = editingItem
     ? t('admin.campsJugador.edit', { name: editingItem.label })
     : t('admin.campsJugador.new');
@@ -33,9 +33,9 @@ export function OwnFieldSheet({ fields }: { fields: OwnFields }) {
       </SheetField>
       <SheetField
         label={t('admin.campsJugador.type')}
-        hint={isTypeLocked ? t('admin.campsJugador.typeLocked') : null}
+        hint={isLocked ? t('admin.campsJugador.typeLocked') : null}
       >
-        {isTypeLocked ? (
+        {isLocked ? (
           <Text variant="strong" testID="camp-tipus-bloquejat">
             {tCode('admin.campsJugador.types', form.field_type)}
           </Text>

@@ -33,6 +33,15 @@ export function fieldForm(field: CustomFieldDefinition): FieldForm {
   };
 }
 
+/** Once players have values in a field, its type is settled, whatever was chosen until then. */
+export function isTypeLocked(field: CustomFieldDefinition | null): field is CustomFieldDefinition {
+  return (field?.values_count ?? 0) > 0;
+}
+
+export function withSettledType(form: FieldForm, field: CustomFieldDefinition | null): FieldForm {
+  return isTypeLocked(field) ? { ...form, field_type: field.type } : form;
+}
+
 function optionsOf({ options }: FieldForm): string[] {
   return options
     .split('\n')

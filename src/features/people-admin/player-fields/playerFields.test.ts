@@ -1,6 +1,6 @@
 import { startApp } from '@test/startApp';
 
-import { CUSTOM_FIELD } from '../../../../demo-server/ids';
+import { CUSTOM_FIELD, PLAYER } from '../../../../demo-server/ids';
 
 const FIELDS = '/admin/player-custom-fields';
 const LABELS = '/admin/player-field-labels';
@@ -54,6 +54,19 @@ test('a field with values keeps its type and cannot be deleted, and a refusal sh
     },
   ]);
   expect(app.texts('camp-save-error')).toContain('El camp «sort_order» falta o no és vàlid.');
+});
+
+test('a type chosen just before a player fills the field in gives way to the one in use', async () => {
+  const slot = { field_id: CUSTOM_FIELD.club, player_id: PLAYER.pau };
+  const app = await start(({ db }) => db.customFieldValues.removeWhere(slot));
+  await app.press(`camp-row-${CUSTOM_FIELD.club}`);
+  await app.press('camp-tipus-number');
+  app.db.customFieldValues.insert({ ...slot, value: 'CE Riera' });
+  app.fail('PATCH', /custom-fields/, 409);
+  await app.press('Desar');
+  expect(await app.sees('camp-tipus-bloquejat')).toHaveTextContent('Text');
+  await app.press('Desar');
+  expect(app.sent('PATCH', /custom-fields/)[1]).toMatchObject({ field_type: 'text' });
 });
 
 test('at the cap nothing can be created until a field is deactivated', async () => {

@@ -1,7 +1,7 @@
 import { adminPlayerCustomFieldsApi, queryKeys, serverErrorMessage } from '@/api-client';
 import { useAdminCrud } from '@/ui';
 
-import { capacityOf, EMPTY_FIELD_FORM, fieldBody, fieldForm } from './fieldRules';
+import { capacityOf, EMPTY_FIELD_FORM, fieldBody, fieldForm, withSettledType } from './fieldRules';
 
 export type OwnFields = ReturnType<typeof useOwnFields>;
 
@@ -11,8 +11,12 @@ export function useOwnFields() {
     api: adminPlayerCustomFieldsApi,
     formInitial: EMPTY_FIELD_FORM,
     itemToForm: fieldForm,
-    formToPayload: fieldBody,
+    formToPayload: (form, field) => fieldBody(withSettledType(form, field)),
     errorText: serverErrorMessage,
   });
-  return { ...fields, capacity: capacityOf(fields.meta) };
+  return {
+    ...fields,
+    form: withSettledType(fields.form, fields.editingItem),
+    capacity: capacityOf(fields.meta),
+  };
 }

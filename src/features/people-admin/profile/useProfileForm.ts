@@ -12,10 +12,7 @@ export type ProfileFieldsProps = {
   sources: ProfileSources;
 };
 
-/**
- * Only what has been touched is kept here. The whole profile is sent, so the rest follows the record:
- * a family may note an allergy while the form is open.
- */
+/** Keeps only what was touched. The rest is sent too, and the family may change it meanwhile. */
 export function useProfileForm(playerId: number, sources: ProfileSources, onSaved: () => void) {
   const [edits, change] = useFormState<Partial<AdminProfileForm>>({});
   const form = { ...formOf(sources.player), ...edits };

@@ -59,6 +59,20 @@ describe('a file that cannot be shown', () => {
   });
 
   test.each([
+    ["a sibling's sessions", [], '/sessions'],
+    ["a sibling's, seen before", [`switcher-player-${laia}`, `switcher-player-${pau}`], ''],
+  ])("gives way to the selected child's when refused: %s", async (_, visits, tab) => {
+    const app = await startApp('/(app)', { as: 'family' });
+    for (const child of visits) await app.pressAll(['header-player-select', child]);
+    app.fail('GET', `/players/${laia}`, 403);
+
+    await app.go(file(laia, tab));
+
+    await app.isAt(`/jugadors/${pau}`);
+    expect(selectedId()).toBe(pau);
+  });
+
+  test.each([
     ['family', pau],
     ['coach', 'abc'],
   ] as const)('stays, untitled, when the %s has no other to go to', async (as, id) => {

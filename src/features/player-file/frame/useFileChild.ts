@@ -21,11 +21,13 @@ export function useFileChild(idUrl: string | null) {
     refetchOnMount: 'always',
   });
 
-  // What an earlier visit left in the cache may be older than the record that the store holds.
-  useSelectWhileFocused(isFetchedAfterMount && Number(data?.id) === playerId ? data : undefined);
-
   // A file that is open stays through a lost connection, and closes only when it is refused.
   const haFallat = isFetchedAfterMount && error !== null && (!data || esErrorTerminal(error));
+
+  // What an earlier visit left in the cache may be older than the record that the store holds.
+  const isLoaded = isFetchedAfterMount && !haFallat && Number(data?.id) === playerId;
+  useSelectWhileFocused(isLoaded ? data : undefined);
+
   return { child: data, fallbackId: perfilDeRecanvi({ idUrl, haFallat, seleccionatId }) };
 }
 

@@ -53,6 +53,13 @@ test('a fit child is saved without the injury typed before, also after a refusal
   await app.sees('Canviat per: Marc Soler Vives');
 });
 
+test('an injury recorded on a screen left open overnight is dated today', async () => {
+  const app = await startApp(`${FILE}/salut`, { as: 'coach' });
+  jest.setSystemTime(Date.now() + 24 * 60 * 60 * 1000);
+  await app.pressAll(['Canviar estat', 'Lesionat', 'Desar estat']);
+  expect(app.sent('PUT', HEALTH).at(-1)).toMatchObject({ injury_date: '2026-11-19' });
+});
+
 test('a failed load does not say that there is no record', async () => {
   const app = await startApp(`${FILE}/salut`, {
     as: 'family',

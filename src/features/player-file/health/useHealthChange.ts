@@ -39,6 +39,6 @@ export function useHealthChange(playerId: number) {
     sheet: { ...sheet, onSave, error: failure && errorMessage(failure, REFUSAL) },
     draft: form,
     change,
-    open: () => open(),
+    open: () => open(blankHealthDraft(todayLocalISO())),
   };
 }

@@ -26,7 +26,7 @@ export function LoginScreen() {
     auth.resetCodeSent();
   }
 
-  if (codeSentTo !== null) {
+  if (auth.isCodeSent) {
     return (
       <AuthFrame onStepBack={changeEmail}>
         <CodeStep

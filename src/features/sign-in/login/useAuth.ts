@@ -12,13 +12,14 @@ import { navigateAfterAuth } from './navigateAfterAuth';
 /** The two ways of signing in. Each stays busy until the next screen has replaced this one. */
 export function useAuth() {
   // The field may name another address by the time the code has gone out.
-  const [codeSentTo, setCodeSentTo] = useState<string | null>(null);
+  const [codeSentTo, setCodeSentTo] = useState('');
+  const isCodeSent = codeSentTo !== '';
   const [attempt, setAttempt] = useState(0);
   const hasBiometric = useHasBiometric();
 
   const codeRequest = useAlertingMutation({
     ...NO_ALERTS,
-    opening: codeSentTo !== null,
+    opening: isCodeSent,
     mutationFn: (body: EmailBody) => authApi.requestCode(body),
     onSuccess: (_, { email }) => setCodeSentTo(email),
   });
@@ -37,8 +38,9 @@ export function useAuth() {
   return {
     requestCode: codeRequest.mutate,
     isRequestingCode: codeRequest.isPending,
+    isCodeSent,
     codeSentTo,
-    resetCodeSent: () => setCodeSentTo(null),
+    resetCodeSent: () => setCodeSentTo(''),
 
     verifyCode: verification.mutate,
     verifyCodeError: verification.error,

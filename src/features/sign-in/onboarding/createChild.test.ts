@@ -106,16 +106,24 @@ test("a refusal shows the server's words, and a second try goes through", async 
   expect(app.segments()).toEqual(['(app)']);
 });
 
-test('a child whose creation was not answered is not created twice unawares', async () => {
-  const app = await startApp(ROUTE, { as: 'newFamily' });
+test.each([
+  ['still open', () => {}],
+  ['already left', (app: App) => app.goBack()],
+])('a form %s tells of a creation without an answer, and the child is found', async (_, leave) => {
+  const app = await startApp('/(app)', { as: 'family' });
+  await app.go(`${ROUTE}?mode=add`);
   await fillIn(app);
-  app.intercept('POST', '/players', async (_, demoAnswer) => {
+  const { promise: cut, resolve: loseAnswer } = Promise.withResolvers<void>();
+  app.intercept('POST', '/players', async (_request, demoAnswer) => {
     await demoAnswer();
+    await cut;
     throw new TypeError('Failed to fetch');
   });
   await app.press('btn-create-player');
+  await leave(app);
+  loseAnswer();
   await app.sees(/pot ser que s'hagi fet igualment/);
-  expect(usePlayerStore.getState().players).toMatchObject([{ first_name: 'Aina' }]);
+  expect(usePlayerStore.getState().players.at(-1)?.first_name).toBe('Aina');
 });
 
 test('lookups that fail say so, and the genders can be loaded again', async () => {

@@ -19,6 +19,7 @@ import {
   childBody,
   EMPTY_CHILD_FORM,
   type AnsweredVersion,
+  type ChildForm,
 } from './childFormRules';
 
 /** The new child's form, its consents, and the requests that create the profile. */
@@ -35,7 +36,7 @@ export function useCreateChild() {
 
   const creation = useAlertingMutation({
     async mutationFn() {
-      const child = (await playersApi.create(childBody(form))).data;
+      const child = await createProfile(form);
       // The profile now exists: nothing below may fail the creation, or a retry would duplicate it.
       const areConsentsSaved = await saveConsents(child.id, consents);
       return { child, areConsentsSaved, children: await loadMyPlayers() };
@@ -49,8 +50,6 @@ export function useCreateChild() {
       },
     errorAlert: false,
     lateErrorAlert: { byStatus: PERHAPS_DONE },
-    // The child may exist although the answer was lost, and whoever looks must find it.
-    onError: () => void refrescaElsMeusJugadors(),
     onAccepted({ child, children }) {
       selectNewChild(child, children);
       leaveOnceTold(child, () => handOver(routes.home));
@@ -69,6 +68,16 @@ export function useCreateChild() {
     isCreating: creation.isPending,
     error: creation.error,
   };
+}
+
+async function createProfile(form: ChildForm): Promise<Player> {
+  try {
+    return (await playersApi.create(childBody(form))).data;
+  } catch (error) {
+    // The child may exist although the answer was lost, and whoever looks must find it.
+    void refrescaElsMeusJugadors();
+    throw error;
+  }
 }
 
 /** Whether all were saved. A refusal does not stop the rest, but the end of the session does. */

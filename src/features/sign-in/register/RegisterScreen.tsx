@@ -42,7 +42,7 @@ export function RegisterScreen() {
     );
   }
 
-  if (codeSentTo !== null) {
+  if (register.isRegisterCodeSent) {
     return (
       <AuthFrame onStepBack={changeEmail}>
         <CodeStep

@@ -19,14 +19,15 @@ import { NO_ALERTS } from '../steps/stepErrors';
 /** The three requests that create a family account. */
 export function useRegister() {
   // The field may name another address by the time the code has gone out.
-  const [codeSentTo, setCodeSentTo] = useState<string | null>(null);
+  const [codeSentTo, setCodeSentTo] = useState('');
+  const isRegisterCodeSent = codeSentTo !== '';
   // Kept apart from the request's own error, so that its text stays up while the next try runs.
   const [refusalStatus, setRefusalStatus] = useState<number | null>(null);
   const [attempt, setAttempt] = useState(0);
 
   const codeRequest = useAlertingMutation({
     ...NO_ALERTS,
-    opening: codeSentTo !== null,
+    opening: isRegisterCodeSent,
     mutationFn: (body: EmailBody) => authApi.requestRegisterCode(body),
     onSuccess(_, { email }) {
       setCodeSentTo(email);
@@ -54,11 +55,12 @@ export function useRegister() {
   return {
     requestRegisterCode: codeRequest.mutate,
     isRequestingRegisterCode: codeRequest.isPending,
+    isRegisterCodeSent,
     codeSentTo,
     isEmailAlreadyRegistered: refusalStatus === 409,
     isRateLimited: refusalStatus === 429,
     resetRegisterCodeSent: () => {
-      setCodeSentTo(null);
+      setCodeSentTo('');
       setRefusalStatus(null);
     },
 
