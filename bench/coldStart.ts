@@ -1,6 +1,6 @@
 import type { Figure } from './figure';
 import type { Lab } from './lab';
-import { against, byTurns, median } from './samples';
+import { against, byTurns, undisturbed } from './samples';
 import { FAMILY_HOME, NOT_FOUND, openScreen, type Screen } from './screens';
 
 /** Each start has an empty cache, and the session and selected child that the last use stored. */
@@ -16,7 +16,7 @@ export async function coldStart(lab: Lab): Promise<Figure> {
     });
 
   const [homes, notFounds] = await byTurns(startAt(FAMILY_HOME), startAt(NOT_FOUND));
-  const [homeMs, notFoundMs] = [median(homes), median(notFounds)];
+  const [homeMs, notFoundMs] = [undisturbed(homes), undisturbed(notFounds)];
   return {
     name: 'Cold start to the family home, against not-found',
     value: homeMs / notFoundMs,

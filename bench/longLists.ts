@@ -5,7 +5,7 @@ import { DEMO_API_URL } from '../scripts/expo';
 import type { Figure } from './figure';
 import { EMPTY_PAGE, slowDown, stopRecordingRequests, type Lab } from './lab';
 import { LISTS, type List } from './lists';
-import { against, byTurns, median } from './samples';
+import { against, byTurns, undisturbed } from './samples';
 import { idle, openScreen } from './screens';
 
 const MANY = 1000;
@@ -131,16 +131,16 @@ function sampler(lab: Lab, demo: DemoServer, list: List, count: number) {
   };
 }
 
-function medianOf(samples: Sample[]): Sample {
+function undisturbedOf(samples: Sample[]): Sample {
   return {
-    rows: median(samples.map(({ rows }) => rows)),
-    floor: median(samples.map(({ floor }) => floor)),
+    rows: undisturbed(samples.map(({ rows }) => rows)),
+    floor: undisturbed(samples.map(({ floor }) => floor)),
   };
 }
 
 async function measure(lab: Lab, demo: DemoServer, list: List) {
   const samples = await byTurns(sampler(lab, demo, list, MANY), sampler(lab, demo, list, FEW));
-  const [many, few] = [medianOf(samples[0]), medianOf(samples[1])];
+  const [many, few] = [undisturbedOf(samples[0]), undisturbedOf(samples[1])];
   const net = (many.rows - many.floor) / (few.rows - few.floor);
   const raw = `raw ${(many.rows / few.rows).toFixed(2)}, ${against(many.rows, few.rows)}`;
   const floor = `floor ${against(many.floor, few.floor)}`;
