@@ -81,6 +81,7 @@ export default function appConfig(): ExpoConfig {
       // The app is in Catalan, so it is not mirrored on a phone set to Arabic or Urdu.
       ['expo-localization', { supportsRTL: false }],
       '@react-native-community/datetimepicker',
+      './plugins/withNewestLink.ts',
       ...crashReporterPlugin(),
     ],
     extra: { eas: { projectId: setting('TAVMIR_PROJECT_ID') } },

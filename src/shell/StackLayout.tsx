@@ -17,6 +17,8 @@ export const indexAnchor = { anchor: 'index' };
 export function StackLayout({ titles }: Props) {
   return (
     <Stack
+      // By default a screen only rests under two others.
+      activityEnabled={1}
       screenOptions={({ route }) => ({
         headerShown: false,
         contentStyle: { backgroundColor: SHELL_BACKGROUND },

@@ -109,7 +109,7 @@ export { SearchField } from './lists/SearchField';
 export { useDebouncedValue } from './lists/useDebouncedValue';
 export { useSearchablePaginatedQuery } from './lists/useSearchablePaginatedQuery';
 
-export { confirmDelete } from './crud/confirmDelete';
+export { DELETE_QUESTION } from './crud/deleteQuestion';
 export { CrudRow } from './crud/CrudRow';
 export { CrudListScreen, CrudScreen } from './crud/CrudScreen';
 export { CrudSheet } from './crud/CrudSheet';
@@ -118,7 +118,7 @@ export { useAdminCrud, type AdminCrudOptions } from './crud/useAdminCrud';
 
 export { useSheetForm, type SheetForm } from './crud/useSheetForm';
 
-export { invalidateKeys, reloadKeys } from './mutations/invalidateKeys';
+export { invalidateKeys, predatesLastWrite, reloadKeys } from './mutations/invalidateKeys';
 export { useBusyRows, useSendingRows } from './mutations/useBusyRows';
 export type { AlertingMutationOptions, ErrorAlert } from './mutations/writeOptions';
 export { useAlertingMutation } from './mutations/useAlertingMutation';

@@ -172,7 +172,7 @@ async function send<Body>(
 }
 
 /** The request of an ended session counts as cancelled, which also stops a save of several steps. */
-export function cancelIfEnded(session: SessionIdentity): void {
+function cancelIfEnded(session: SessionIdentity): void {
   if (hasSessionEnded(session)) throw new ApiError('The session has ended', 'ERR_CANCELED');
 }
 

@@ -1,6 +1,5 @@
 import { apiClient } from '../core/client';
 import type { DataBody, MetaBody } from '../core/envelopes';
-import { inTurn } from '../core/inTurn';
 import { path } from '../core/paths';
 import type {
   AttendanceMark,
@@ -14,13 +13,9 @@ import type { DateRange } from '../records/sessions';
 
 export const sessionAttendanceApi = {
   bulkMark: (sessionId: number, entries: AttendanceMark[]) =>
-    inTurn(`marks/${sessionId}/${entries.map(({ player_id }) => player_id).join()}`, () =>
-      apiClient.post(path`/sessions/${sessionId}/attendance`, { entries }),
-    ),
+    apiClient.post(path`/sessions/${sessionId}/attendance`, { entries }),
   declareIntent: (sessionId: number, body: DeclareIntentBody) =>
-    inTurn(`intent/${sessionId}/${body.player_id}`, () =>
-      apiClient.post(path`/sessions/${sessionId}/attendance/declare-intent`, body),
-    ),
+    apiClient.post(path`/sessions/${sessionId}/attendance/declare-intent`, body),
   eligibleJustificationTypes: (sessionId: number) =>
     apiClient.get<DataBody<JustificationType[]>>(
       path`/sessions/${sessionId}/attendance/justification-types`,

@@ -163,9 +163,11 @@ test.each([
   async (_, method, path) => {
     const app = await openLibrary(DRILLS);
     const id = app.db.assets.first({ title: CIRCUIT })?.id;
-    app.hold(method, path);
+    const answer = app.hold(method, path);
     for (const level of ['hereta', 'public', 'hereta'])
       await app.press(`asset-nivell-${id}-${level}`);
+    answer();
+    await app.settle();
     expect(app.sent('PATCH', /^\/admin/)).toEqual([
       { access_level: 'public' },
       { access_level: null },

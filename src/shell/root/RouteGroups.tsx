@@ -15,7 +15,7 @@ export function RouteGroups() {
   useSystemBack();
   // With "history", each change of group is a step for the browser's back button.
   return (
-    <Tabs backBehavior="history" tabBar={noBar} screenOptions={SCREEN_OPTIONS}>
+    <Tabs activityEnabled backBehavior="history" tabBar={noBar} screenOptions={SCREEN_OPTIONS}>
       {ROOT_ROUTES.map((name) => (
         <Tabs.Screen key={name} name={name} />
       ))}

@@ -14,6 +14,7 @@ import {
   playerIdDelConflicte,
 } from '@/api-client';
 import { useConfirmacioParticipacio } from '@/store/participation.store';
+import { predatesLastWrite } from '@/ui';
 
 const STALE_TIME_MS = 30_000;
 const MAX_RETRIES = 3;
@@ -80,7 +81,7 @@ function askForMissingParticipation(error: unknown): void {
 
 /** The query cache, with the policy that every load and change shares. */
 export function creaQueryClient(options: Options = {}): QueryClient {
-  return new QueryClient({
+  const queryClient: QueryClient = new QueryClient({
     queryCache: new QueryCache({ onError: createLoadFailureHandler(options) }),
     mutationCache: new MutationCache({ onError: askForMissingParticipation }),
     defaultOptions: {
@@ -92,8 +93,11 @@ export function creaQueryClient(options: Options = {}): QueryClient {
         retry: (retries, error) => !esErrorTerminal(error) && retries < MAX_RETRIES,
         retryDelay: (retries) => Math.min(1000 * 2 ** retries, MAX_RETRY_DELAY_MS),
         refetchOnReconnect: 'always',
+        // Also when a screen comes back into view, which is a mount to the cache.
+        refetchOnMount: (query) => !predatesLastWrite(queryClient, query) || 'always',
       },
       mutations: { networkMode: 'always' },
     },
   });
+  return queryClient;
 }

@@ -48,6 +48,7 @@ export function RoleTabs() {
 
   return (
     <Tabs
+      activityEnabled
       screenOptions={{
         tabBarActiveTintColor: theme.blue,
         tabBarInactiveTintColor: '#969696',

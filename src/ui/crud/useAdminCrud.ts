@@ -7,8 +7,8 @@ import { PERHAPS_DONE } from '@/lib/errorMessage';
 import { isFirstLoad } from '@/lib/loadState';
 
 import { useAlertingMutation } from '../mutations/useAlertingMutation';
-import { useRowsJustMoved } from '../mutations/usePause';
-import { confirmDelete } from './confirmDelete';
+import type { AlertingMutationOptions } from '../mutations/writeOptions';
+import { DELETE_QUESTION } from './deleteQuestion';
 import { useSheetForm } from './useSheetForm';
 
 type CrudApi<Item, Payload, Meta> = {
@@ -31,6 +31,8 @@ export type AdminCrudOptions<Item, Form, Payload, Meta = unknown> = {
   alsoInvalidate?: readonly QueryKey[];
   /** Names the records, for a list whose key changes with its filters. */
   subject?: string;
+  /** What a deletion says and makes stale, when not the usual. */
+  deletion?: Partial<AlertingMutationOptions<unknown, number>>;
   /** The sheet's words for a failed save. Without it the screen tells of `saveError` itself. */
   errorText?: (error: Error) => string | null | undefined;
 };
@@ -51,6 +53,7 @@ export function useAdminCrud<
   formToPayload,
   alsoInvalidate = [],
   subject = hashKey(queryKey),
+  deletion: deletionOptions,
   errorText,
 }: AdminCrudOptions<Item, Form, Payload, Meta>) {
   const { list, meta } = useRecords(queryKey, api.list);
@@ -71,28 +74,23 @@ export function useAdminCrud<
     errorText,
   });
 
+  const items: Item[] = list.data ?? NO_ITEMS;
   const deletion = useAlertingMutation({
     mutationFn: async (id: number) => api.delete?.(id),
+    asks: DELETE_QUESTION,
     subject: `${subject} deletion`,
     rowOf: (id) => id,
+    // By age, so that a new record on top does not count as one that has gone.
+    rowIds: items.map(({ id }) => id).sort((a, b) => a - b),
     invalidates,
-    shownIn: [queryKey],
     errorAlert: {
       title: t('common.confirm'),
       byStatus: PERHAPS_DONE,
       serverMessage: false,
       fallback: 'admin.deleteError',
     },
+    ...deletionOptions,
   });
-
-  const items: Item[] = list.data ?? NO_ITEMS;
-  // By age, so that a new record on top does not count as one that has gone.
-  const hasRowJustGone = useRowsJustMoved(items.map(({ id }) => id).sort((a, b) => a - b));
-
-  function remove(id: number) {
-    if (!api.delete || deletion.isBusy(id) || hasRowJustGone()) return;
-    confirmDelete(() => deletion.mutate(id));
-  }
 
   return {
     items,
@@ -111,9 +109,8 @@ export function useAdminCrud<
     openEdit: (item: Item) => editor.openFor(item),
     closeSheet: editor.close,
     save: editor.save,
-    remove,
-    /** For a screen that deletes by itself, and asks in the same words. */
-    hasRowJustGone,
+    remove: (id: number) => api.delete && deletion.mutate(id),
+    isDeleting: deletion.isBusy,
     isSaving: editor.isSaving,
     saveError: editor.error,
   };

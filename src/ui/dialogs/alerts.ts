@@ -16,7 +16,7 @@ export function alertError(message = t('common.errorGeneric')): void {
   crossAlert(t('common.error'), message);
 }
 
-type Question = {
+export type Question = {
   title: string;
   message?: string;
   confirmText: string;

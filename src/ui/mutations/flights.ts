@@ -15,6 +15,7 @@ export type Flight = {
   /** The hook, or the opening of it, that sent the write. */
   sender: unknown;
   isSending: boolean;
+  answer?: Promise<unknown>;
   /** The entries that still show the row as it was before the write, since when, and whether that keeps it busy. */
   outdated?: { queries: Query[]; since: number; isBusy: boolean };
 };
@@ -28,6 +29,10 @@ export function flightsOf(queryClient: QueryClient): Flights {
   const flights = flightsByClient.get(queryClient) ?? createFlights(queryClient);
   flightsByClient.set(queryClient, flights);
   return flights;
+}
+
+export function isSameRow(a: Pick<Flight, 'subject' | 'row'>, b: Pick<Flight, 'subject' | 'row'>) {
+  return a.subject === b.subject && a.row === b.row;
 }
 
 function createFlights(queryClient: QueryClient) {
@@ -86,9 +91,17 @@ function createFlights(queryClient: QueryClient) {
           (flight.isSending || (flight.outdated?.isBusy && oldEntries(flight).some(isOnScreen))),
       ),
 
-    start(flight: Flight) {
+    /**
+     * Sends a write once those of the same row that are on their way have been answered. On its own, a
+     * change of mind can reach the server before what it corrects, which then stands.
+     */
+    send<Data>(flight: Flight, request: () => Promise<Data>): Promise<Data> {
+      const ahead = [...flights].findLast((other) => other.isSending && isSameRow(other, flight));
+      const answer = ahead?.answer ? ahead.answer.then(request, request) : request();
+      flight.answer = answer;
       flights.add(flight);
       update();
+      return answer;
     },
 
     followUntilReloaded(flight: Flight, queries: Query[], isBusy: boolean) {

@@ -5,6 +5,7 @@ type Timeline = { outdatedAt: number; loadingSince: number; shownAsOf: number };
 
 const timelines = new WeakMap<Query, Timeline>();
 const watchedClients = new WeakSet<QueryClient>();
+const lastWrites = new WeakMap<QueryClient, number>();
 
 let moment = 0;
 let isMomentOver = true;
@@ -28,6 +29,20 @@ function timelineOf(query: Query): Timeline {
 /** What the entry holds was asked for before that moment. */
 export function predates(query: Query, then: number): boolean {
   return timelineOf(query).shownAsOf < then;
+}
+
+/** As `outdate`, for the keys that a write names. */
+export function outdateByWrite(queryClient: QueryClient, keys: readonly QueryKey[]): Query[] {
+  lastWrites.set(queryClient, presentMoment());
+  return outdate(queryClient, keys);
+}
+
+/**
+ * A write names what the screens in view show of it. It may concern any other too, so what was loaded
+ * before it is not shown again as it was.
+ */
+export function predatesLastWrite(queryClient: QueryClient, query: Query): boolean {
+  return predates(query, lastWrites.get(queryClient) ?? 0);
 }
 
 /** Loads an entry again, unless a load is under way or no screen uses it. */
@@ -61,7 +76,7 @@ export function invalidateKeys(queryClient: QueryClient, keys: readonly QueryKey
 }
 
 /** As `invalidateKeys`, and gives the entries. */
-export function outdate(queryClient: QueryClient, keys: readonly QueryKey[]): Query[] {
+function outdate(queryClient: QueryClient, keys: readonly QueryKey[]): Query[] {
   const cache = queryClient.getQueryCache();
   if (!watchedClients.has(queryClient)) {
     watchedClients.add(queryClient);

@@ -41,6 +41,21 @@ test.each([
   expect(user.queryClient.getQueryState(['groups', 3])?.isInvalidated).toBe(true);
 });
 
+test('a write with a question is sent once and as it was asked, and only after a yes', async () => {
+  const send = jest.fn().mockResolvedValue({});
+  const asks = ({ name }: { name: string }) => ({ title: `Desar ${name}?`, confirmText: 'Sí' });
+  const user = await renderKit(<DoubleTap mutationFn={send} asks={asks} />);
+  await user.press('Desar');
+  await user.press('Cancel·lar');
+  expect(send).not.toHaveBeenCalled();
+
+  await user.press('Desar');
+  await user.sees('Desar Aleví?');
+  await user.press('Sí');
+  await user.seesNo('app-dialog');
+  expect(send.mock.calls).toEqual([[{ name: 'Aleví' }]]);
+});
+
 test('a write that opens the browser ignores taps until the browser has covered the screen', async () => {
   const send = jest.fn().mockResolvedValue({});
   const user = await renderKit(<DoubleTap mutationFn={send} opensBrowser />);

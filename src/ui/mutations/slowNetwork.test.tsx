@@ -28,16 +28,16 @@ beforeEach(() => {
 afterEach(() => onlineManager.setOnline(true));
 
 describe("a row's write", () => {
-  type Options = Partial<AlertingMutationOptions<unknown, number>> & { asksNothing?: boolean };
+  type Options = Partial<AlertingMutationOptions<unknown, number>> & { isDelete?: boolean };
 
-  function List({ asksNothing, ...options }: Options) {
+  function List({ isDelete, ...options }: Options) {
     const { data = [] } = useRows();
     const write = {
       mutationFn: (id: number) => send(id),
       invalidates: [KEY],
       subject: 'row',
       rowOf: (id: number) => id,
-      rowIds: asksNothing ? data.map(({ id }) => id) : undefined,
+      rowIds: isDelete ? data.map(({ id }) => id) : undefined,
       ...options,
     };
     const accept = useAlertingMutation(write);
@@ -108,7 +108,19 @@ describe("a row's write", () => {
     await user.press('accept-0');
     await user.wait(1000);
     await user.press('accept-0');
+    await user.wait(1000);
     expect(send).toHaveBeenCalledTimes(sent);
+  });
+
+  test('that sets a value goes out after the earlier one of its row, whatever came of that', async () => {
+    const user = await renderKit(<List busy="never" />);
+    send.mockImplementationOnce(() => slowly(null, 1000).then(() => Promise.reject(refusal(500))));
+    await user.press('accept-0');
+    await user.press('reject-0');
+    await user.press('accept-1');
+    expect(send.mock.calls).toEqual([[0], [1]]);
+    await user.wait(1000);
+    expect(send.mock.calls).toEqual([[0], [1], [0]]);
   });
 
   test.each([
@@ -127,9 +139,9 @@ describe("a row's write", () => {
     await user.sees('Benjamí');
   });
 
-  test('that asks nothing ignores the tap on the row that slid under the finger', async () => {
+  test('ignores the tap on the row that slid under the finger', async () => {
     send.mockImplementation(async (id) => (rows = rows.filter((row) => row.id !== id)));
-    const user = await renderKit(<List asksNothing />);
+    const user = await renderKit(<List isDelete />);
     await user.press('accept-0');
     await user.wait(300);
     await user.press('accept-0');

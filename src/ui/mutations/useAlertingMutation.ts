@@ -1,19 +1,27 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
-import { useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
 
 import { currentSession, elFullDeParticipacioSEnFaCarrec } from '@/api-client';
 import { t } from '@/i18n';
 import { errorMessage } from '@/lib/errorMessage';
 
-import { crossAlert } from '../dialogs/alerts';
-import { type Flight, flightsOf } from './flights';
-import { outdate } from './invalidateKeys';
+import { crossAlert, crossConfirm } from '../dialogs/alerts';
+import { type Flight, flightsOf, isSameRow } from './flights';
+import { outdateByWrite } from './invalidateKeys';
 import { holdsRow, useBusyFlights } from './useBusyRows';
 import { useOpening } from './useOpening';
 import { usePause } from './usePause';
-import { type AlertingMutationOptions, derive } from './writeOptions';
+import { type AlertingMutationOptions, busyTime, derive } from './writeOptions';
 
 const BROWSER_START_MS = 1000;
+
+/** What the hook was last drawn with. */
+type Drawn<Data, Variables> = {
+  options: AlertingMutationOptions<Data, Variables>;
+  opening: { isOver: boolean };
+  sender: unknown;
+  subject: unknown;
+};
 
 type Outcome<Data, Variables> = {
   opening: object;
@@ -43,34 +51,45 @@ export function useAlertingMutation<Data, Variables = void>(
   const sender = options.rowOf ? hook : opening;
   const subject = options.subject ?? sender;
 
-  const drawn = useRef({ options, opening, sender, subject });
+  const drawn = useRef<Drawn<Data, Variables>>({ options, opening, sender, subject });
   useLayoutEffect(() => {
     drawn.current = { options, opening, sender, subject };
   });
 
-  const mutate = useCallback(
-    (variables: Variables): void => {
-      // What the write is about is settled now: the screen may show something else by its answer.
-      const { options: write, opening: sentFrom, ...whose } = drawn.current;
-      const flights = flightsOf(queryClient);
-      const row = write.rowOf?.(variables);
-      const isTaken = flights
-        .busy()
-        .some((other) => other.subject === whose.subject && other.row === row);
-      if (pause.isOn() || (isTaken && write.busy !== 'never')) return;
+  const { mutate, sendAsStep } = useMemo(() => {
+    const flights = flightsOf(queryClient);
 
-      const flight: Flight = { ...whose, row, session: currentSession(), isSending: true };
+    function isTaken({ options: write, subject }: Drawn<Data, Variables>, variables: Variables) {
+      if (busyTime(write, variables) === 'never') return false;
+      const row = write.rowOf?.(variables);
+      return flights.busy().some((other) => isSameRow(other, { subject, row }));
+    }
+
+    function takeOff(
+      { options: write, subject, sender }: Drawn<Data, Variables>,
+      variables: Variables,
+    ) {
+      const row = write.rowOf?.(variables);
+      const flight: Flight = { subject, sender, row, session: currentSession(), isSending: true };
       // A visitor's write is over too once somebody has signed in.
       const isWanted = () => flight.session === currentSession();
+      const answer = flights.send(flight, async () => {
+        if (!isWanted()) throw new Error('The session has ended.');
+        return throughCache(queryClient, () => write.mutationFn(variables));
+      });
+      return { flight, isWanted, answer };
+    }
+
+    function send(asDrawn: Drawn<Data, Variables>, variables: Variables) {
+      const { options: write, opening: sentFrom } = asDrawn;
       const sent = { opening: sentFrom, variables };
       const report = (outcome: Outcome<Data, Variables>) =>
         setOutcome((last) => (last?.opening === sentFrom ? outcome : last));
 
       async function succeed(data: Data) {
-        const stale = outdate(queryClient, derive(write.invalidates ?? [], data, variables));
-        const shown = write.shownIn && outdate(queryClient, derive(write.shownIn, data, variables));
-        const staysBusy = (write.busy ?? 'untilReloaded') === 'untilReloaded';
-        flights.followUntilReloaded(flight, shown ?? stale, staysBusy);
+        const stale = outdateByWrite(queryClient, derive(write.invalidates ?? [], data, variables));
+        const staysBusy = busyTime(write, variables) === 'untilReloaded';
+        flights.followUntilReloaded(flight, stale, staysBusy);
 
         const told = (sentFrom.isOver && write.lateSuccessAlert) || write.successAlert;
         const alert = derive(told ?? false, data, variables);
@@ -88,7 +107,7 @@ export function useAlertingMutation<Data, Variables = void>(
         const keys = write.invalidatesOnFailure
           ? derive(write.invalidatesOnFailure, error, variables)
           : derive(write.invalidates ?? [], undefined, variables);
-        const stale = outdate(queryClient, keys);
+        const stale = outdateByWrite(queryClient, keys);
         // A write whose success is followed by a failure holds its row already.
         if (!flight.outdated) flights.followUntilReloaded(flight, stale, false);
         alertFailure(write, error, variables, sentFrom.isOver);
@@ -97,14 +116,33 @@ export function useAlertingMutation<Data, Variables = void>(
       }
 
       setOutcome(sent);
-      flights.start(flight);
-      void throughCache(queryClient, () => write.mutationFn(variables))
+      const { flight, isWanted, answer } = takeOff(asDrawn, variables);
+      void answer
         .then((data) => (isWanted() ? succeed(data) : undefined))
         .catch((error: Error) => (isWanted() ? fail(error) : undefined))
         .finally(() => flights.land(flight));
-    },
-    [queryClient, pause],
-  );
+    }
+
+    return {
+      mutate(variables: Variables): void {
+        // What the write is about is settled now: the screen may show something else by the answer.
+        const asDrawn = drawn.current;
+        if (pause.isOn() || isTaken(asDrawn, variables)) return;
+
+        const { asks } = asDrawn.options;
+        const question = asks instanceof Function ? asks(variables) : asks;
+        if (!question) return send(asDrawn, variables);
+        void crossConfirm(question).then((isConfirmed) => {
+          if (isConfirmed && !isTaken(asDrawn, variables)) send(asDrawn, variables);
+        });
+      },
+
+      sendAsStep(variables: Variables): Promise<Data> {
+        const { flight, answer } = takeOff(drawn.current, variables);
+        return answer.finally(() => flights.land(flight));
+      },
+    };
+  }, [queryClient, pause]);
 
   const reset = useCallback(() => setOutcome((last) => last && withoutResult(last)), []);
 
@@ -114,6 +152,8 @@ export function useAlertingMutation<Data, Variables = void>(
 
   return {
     mutate,
+    /** For a write that is one step of another's, which asks nothing and tells of the outcome itself. */
+    sendAsStep,
     /** Forgets the last answer or error. */
     reset,
     /** A write of this hook is on its way, or waits for its reload. */

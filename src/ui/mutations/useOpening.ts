@@ -1,11 +1,12 @@
-import { useEffect, useState } from 'react';
+import { useInsertionEffect, useState } from 'react';
 
 type Opening = { key: unknown; isOver: boolean };
 
 /** One showing of a form. It is over when `key` changes, even back to an earlier value, or on unmount. */
 export function useOpening(key: unknown): Opening {
   const [opening, setOpening] = useState<Opening>({ key, isOver: false });
-  useEffect(() => begin(opening), [opening]);
+  // The only kind of effect that a screen keeps while it is out of sight.
+  useInsertionEffect(() => begin(opening), [opening]);
   if (Object.is(opening.key, key)) return opening;
 
   const next = { key, isOver: false };

@@ -2,6 +2,7 @@ import type { QueryKey } from '@tanstack/react-query';
 
 import type { ErrorMessageOptions } from '@/lib/errorMessage';
 
+import type { Question } from '../dialogs/alerts';
 import type { AppDialogButton } from '../dialogs/appDialog.store';
 
 export type Alert = { title: string; message?: string; buttons?: AppDialogButton[] };
@@ -14,10 +15,14 @@ type Derived<Value, Outcome, Variables> =
   | Value
   | ((outcome: Outcome, variables: Variables) => Value);
 
+type Busy = 'untilReloaded' | 'untilAnswered' | 'never';
+
 type Keys = readonly QueryKey[];
 
 export type AlertingMutationOptions<Data, Variables> = {
   mutationFn: (variables: Variables) => Promise<Data>;
+  /** What the user must say yes to first. */
+  asks?: Question | ((variables: Variables) => Question | false);
 
   /** The cache keys that show what is written. They reload after a failure too, which leaves no data to go by. */
   invalidates?: Derived<Keys, Data | undefined, Variables>;
@@ -47,16 +52,15 @@ export type AlertingMutationOptions<Data, Variables> = {
 
   /**
    * For how long a second call is ignored. By default until what the write made stale has reloaded;
-   * `untilAnswered` suits a write that may rightly be repeated, and `never` one that only sets a value.
+   * `untilAnswered` suits a write that may rightly be repeated. `never` suits one that only sets a
+   * value: every call is sent, after the earlier ones of its row.
    */
-  busy?: 'untilReloaded' | 'untilAnswered' | 'never';
-  /** The entries that show the row, when not all of `invalidates` are worth waiting for. */
-  shownIn?: Derived<Keys, Data, Variables>;
+  busy?: Busy | ((variables: Variables) => Busy);
   /** For a write that serves a list: only a call for the same row is ignored, never another row's. */
   rowOf?: (variables: Variables) => unknown;
   /** Names what is acted on. Writes of one subject share their busy rows, on any screen and visit. */
   subject?: string;
-  /** For a delete that asks nothing, the ids in order: calls are ignored just after they have shifted. */
+  /** The ids of a list in order. A call just after they have shifted is ignored: it may mean another row. */
   rowIds?: readonly unknown[];
   /** The browser takes a moment to cover the button, so calls are ignored until then as well. */
   opensBrowser?: boolean;
@@ -74,4 +78,11 @@ function isFunction<Value, Outcome, Variables>(
   derived: Derived<Value, Outcome, Variables>,
 ): derived is (outcome: Outcome, variables: Variables) => Value {
   return typeof derived === 'function';
+}
+
+export function busyTime<Data, Variables>(
+  { busy = 'untilReloaded' }: AlertingMutationOptions<Data, Variables>,
+  variables: Variables,
+): Busy {
+  return busy instanceof Function ? busy(variables) : busy;
 }

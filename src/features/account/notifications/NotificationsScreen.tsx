@@ -62,6 +62,7 @@ function useChangePreference() {
     mutationFn: (change: Partial<NotificationPreferences>) =>
       notificationPreferencesApi.update(change),
     invalidates: [queryKeys.notifications.preferences()],
+    subject: 'notification preferences',
     busy: 'never',
     errorAlert: { fallbackText: "No s'ha pogut desar." },
   }).mutate;

@@ -13,7 +13,7 @@ export const SUBSCRIPTION = 'subscription';
 
 /** Whatever is done to a subscription waits until the list shows what was done to it before. */
 export function subscriptionChange(id: number) {
-  return { subject: SUBSCRIPTION, rowOf: () => id, shownIn: [queryKeys.subscriptions.list()] };
+  return { subject: SUBSCRIPTION, rowOf: () => id };
 }
 
 export function useResume({ id }: Subscription) {

@@ -34,7 +34,7 @@ export function useGroupEditForm(activityId: number, schedule: Schedule, source:
       }),
     invalidates: [recordKey, queryKeys.admin.schedules(activityId)],
     // The next save tells new dates from old by the record, so it must first show these.
-    shownIn: (_, { form }) => (changesDates(form, schedule) ? [recordKey] : []),
+    busy: ({ form }) => (changesDates(form, schedule) ? 'untilReloaded' : 'untilAnswered'),
     successAlert: ({ data }) => ({
       title: t('admin.common.saved'),
       message: saveResultMessage(data),

@@ -40,7 +40,6 @@ export function useGroupEnrollments(activityId: number, scheduleId: number, show
   const list = useQuery(scheduleEnrollmentsQuery(scheduleId, showHistory));
   const { data: groups = [] } = useQuery(activitySchedulesQuery(activityId));
   const invalidates = [...rosterKeys(scheduleId), queryKeys.admin.schedules(activityId)];
-  const shownIn = [queryKeys.admin.scheduleEnrollments(scheduleId)];
 
   const enrollment = useAlertingMutation({
     mutationFn: ({ playerId }: Addition) =>
@@ -49,7 +48,6 @@ export function useGroupEnrollments(activityId: number, scheduleId: number, show
     subject: `group ${scheduleId} new player`,
     rowOf: ({ playerId }) => playerId,
     invalidates,
-    shownIn,
     errorAlert: { fallback: 'admin.scheduleEdit.enrollError' },
     // Whoever has begun to look for the next player keeps the panel and the search.
     onAccepted: (_, { from }) => setChoice((current) => (current === from ? NO_CHOICE : current)),
@@ -63,7 +61,6 @@ export function useGroupEnrollments(activityId: number, scheduleId: number, show
     subject: ENROLLMENT,
     rowOf: ({ enrollmentId }) => enrollmentId,
     invalidates: (_, { destinationId }) => [...invalidates, ...rosterKeys(destinationId)],
-    shownIn,
     errorAlert: { bareText: false },
     onSuccess: () => setMovent(null),
   });
@@ -72,7 +69,6 @@ export function useGroupEnrollments(activityId: number, scheduleId: number, show
     request: adminSchedulesApi.removeEnrollment,
     subject: ENROLLMENT,
     invalidates,
-    shownIn,
     title: 'admin.scheduleEdit.removePlayerTitle',
     message: 'admin.scheduleEdit.removePlayerBody',
   });

@@ -7,7 +7,6 @@ type RemovalOptions = {
   request: (id: number) => Promise<unknown>;
   subject: string;
   invalidates: readonly QueryKey[];
-  shownIn?: readonly QueryKey[];
   title: TextKey;
   /** Names the person. */
   message: TextKey;

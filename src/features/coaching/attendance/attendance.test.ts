@@ -45,18 +45,19 @@ describe('taking attendance', () => {
     drawn.mockRestore();
   });
 
-  test('the shared detail refreshes the lists too; a refused mark changes nothing', async () => {
+  test('a refused mark changes nothing, and the lists are fresh when seen again', async () => {
     const app = await startApp('/(app)/sessions', { as: 'coach' });
     await app.press(`session-row-${ID}`);
     const listLoads = app.requests('GET', '/sessions').length;
 
     await app.press(`${PAU}-absent`);
-    expect(app.requests('GET', '/sessions').length).toBeGreaterThan(listLoads);
-
     app.fail('POST', MARK, 409, 'La llista ja és tancada.');
     await app.press(`${PAU}-present`);
     await app.sees('La llista ja és tancada.');
     expect(await app.sees(`${PAU}-absent`)).toBeSelected();
+
+    await app.press('Enrere');
+    expect(app.requests('GET', '/sessions').length).toBeGreaterThan(listLoads);
   });
 });
 

@@ -5,12 +5,14 @@ import { sessionAttendanceApi, type AttendanceMark } from '@/api-client';
 import { useAlertingMutation } from '@/ui';
 
 /**
- * Marks one child. Unlike other writes, a mark never waits for the one before: a coach goes down
- * the list faster than the network answers.
+ * Marks one child. No mark is ignored, and it waits only for an earlier one of the same child: a coach
+ * goes down the list faster than the network answers.
  */
 export function useMarkAttendance(sessionId: number, shownIn: readonly QueryKey[]) {
   const { mutate } = useAlertingMutation({
     mutationFn: (mark: AttendanceMark) => sessionAttendanceApi.bulkMark(sessionId, [mark]),
+    subject: `attendance of session ${sessionId}`,
+    rowOf: ({ player_id }) => player_id,
     busy: 'never',
     invalidates: shownIn,
   });

@@ -55,10 +55,10 @@ export function useSubmitOrder({ onEnrolled, onCheckoutOpened }: Outcomes) {
     mutationFn: submit,
     subject: 'order',
     rowOf: ({ playerId }) => playerId,
+    // A checkout changes nothing until it is paid.
+    busy: ({ plan }) => (isFreePlan(plan) ? 'untilReloaded' : 'untilAnswered'),
     opening: useIsFocused(),
     invalidates: (_, order) => staleKeys(order),
-    // A checkout changes nothing until it is paid.
-    shownIn: (_, { plan, playerId }) => (isFreePlan(plan) ? [queryKeys.plans.list(playerId)] : []),
     lateSuccessAlert: (_, { plan }) =>
       isFreePlan(plan) && { title: plan.name, message: t('checkoutReturn.confirmedBody') },
     deferToParticipationSheet: true,

@@ -8,8 +8,7 @@ import { absenceReasonsQuery } from '@/queries/sessions';
 import { routes } from '@/shell/routes';
 import { crossConfirm, useAlertingMutation, type AppDialogButton } from '@/ui';
 
-import { ATTENDANCE_KEYS } from './invalidateAttendance';
-import type { ChildSession } from './useDeclareWillCome';
+import { type ChildSession, DECLARATION } from './useDeclareWillCome';
 
 export type AbsenceTarget = {
   sessionId: number | null | undefined;
@@ -38,8 +37,7 @@ export function useAbsenceDeclaration(
         will_attend: false,
         justification_type_id: absence.typeId,
       }),
-    invalidates: ATTENDANCE_KEYS,
-    busy: 'untilAnswered',
+    ...DECLARATION,
     successAlert: (_, absence) =>
       allowsRecovery && absence.typeId !== undefined && makeUpOffer(absence),
     errorAlert: { fallback: 'common.saveError' },

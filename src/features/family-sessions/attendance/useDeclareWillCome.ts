@@ -5,13 +5,20 @@ import { ATTENDANCE_KEYS } from './invalidateAttendance';
 
 export type ChildSession = { sessionId: number; playerId: number };
 
+/** A change of mind may come from another screen, and is sent after what it corrects. */
+export const DECLARATION = {
+  subject: 'attendance declaration',
+  rowOf: ({ sessionId, playerId }: ChildSession) => `${sessionId}/${playerId}`,
+  busy: 'never',
+  invalidates: ATTENDANCE_KEYS,
+} as const;
+
 /** "Vindrà". Given a list's `reload`, it is pending until that is done, whatever the answer. */
 export function useDeclareWillCome(reload?: () => Promise<unknown>) {
   return useAlertingMutation({
     mutationFn: ({ sessionId, playerId }: ChildSession) =>
       sessionAttendanceApi.declareIntent(sessionId, { player_id: playerId, will_attend: true }),
-    invalidates: ATTENDANCE_KEYS,
-    busy: 'untilAnswered',
+    ...DECLARATION,
     errorAlert: { fallback: 'common.saveError' },
     onSuccess: reload,
     onError: reload,

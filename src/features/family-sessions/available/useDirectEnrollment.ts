@@ -1,7 +1,7 @@
 import { router, useIsFocused } from 'expo-router';
 import { useState } from 'react';
 
-import { enrollmentApi, queryKeys, type EligibleSchedule, type Plan } from '@/api-client';
+import { enrollmentApi, type EligibleSchedule, type Plan } from '@/api-client';
 import {
   classifyEnrollBlock,
   coveringOptions,
@@ -72,7 +72,6 @@ export function useDirectEnrollment(playerId: number, plans: readonly Plan[]) {
     rowOf: (group) => placeOf(playerId, group.id),
     opening: isFocused && playerId,
     invalidates: enrollmentKeys(playerId),
-    shownIn: [queryKeys.enrollments.eligible(playerId)],
     deferToParticipationSheet: true,
     errorAlert: (error, group) => !sheetAnswers(error, group) && refusalAlert(error),
     lateErrorAlert: refusalAlert,

@@ -42,7 +42,6 @@ export function useChangeGroup(playerId: number | null, onDone: () => void) {
       queryKeys.players.record(childId),
       queryKeys.sessions.list(),
     ],
-    shownIn: [queryKeys.enrollments.eligible(childId)],
     successAlert: { title: t('changeGroup.doneTitle'), message: t('changeGroup.doneBody') },
     errorAlert: { fallback: 'changeGroup.error' },
     onSuccess: onDone,

@@ -65,12 +65,12 @@ describe('a new request', () => {
     expect(app.sent('POST', CREATE)).toEqual([
       { player_id: '7', justification_type_id: '3', document },
     ]);
-    expect(reloaded(app, '/recovery-requests')).toBe(true);
 
     await app.press('app-dialog-backdrop');
     await app.isAt('/jugadors/7/sessions');
     await app.press('Enrere');
     await app.isAt('/agenda');
+    expect(reloaded(app, '/recovery-requests')).toBe(true);
   });
 
   test('leaves out a document held for a type that is no longer the chosen one', async () => {
@@ -146,11 +146,11 @@ describe('a request', () => {
     await app.press('Sí, escollir');
 
     expect(app.sent('POST', `${PROPOSED_API}/select-option`)).toEqual([{ option_id: 1 }]);
-    expect([reloaded(app, '/recovery-requests'), reloaded(app, '/sessions')]).toEqual([true, true]);
     await app.press('app-dialog-btn-0');
     await app.sees('Recuperació programada');
 
     await app.go('/agenda');
+    expect([reloaded(app, '/recovery-requests'), reloaded(app, '/sessions')]).toEqual([true, true]);
     await app.press('day-2026-11-26');
     expect(app.texts(`agenda-session-${sessionId(GROUP.aleviThursday, 1)}`)).toContain(
       '↻ Recuperació',
@@ -190,12 +190,12 @@ describe('a request', () => {
     expect(app.sent('POST', `${PROPOSED_API}/resubmit-document`)).toEqual([
       { document: { name: 'informe.pdf', type: 'application/octet-stream' } },
     ]);
-    expect(app.requests('GET', '/recovery-requests')).toHaveLength(1);
 
     await app.press('Cancel·lar sol·licitud');
     await app.press('Sí, cancel·lar');
     await app.sees('Cancel·lada');
-    expect(app.requests('GET', '/recovery-requests')).toHaveLength(2);
+    await app.press('Enrere');
+    expect(reloaded(app, '/recovery-requests')).toBe(true);
   });
 
   test('tells of a cancellation that failed', async () => {

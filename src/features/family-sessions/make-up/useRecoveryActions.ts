@@ -18,7 +18,6 @@ export function useRecoveryActions(requestId: number) {
     subject: 'recovery-request',
     rowOf: () => requestId,
     invalidates: requestKeys,
-    shownIn: [queryKeys.recovery.detail(requestId)],
   };
 
   const selection = useAlertingMutation({

@@ -53,7 +53,6 @@ export function useUnenrollment(playerId: number | null, onDone: () => void) {
       queryKeys.enrollments.unenrollCheck(childId),
     ],
     invalidatesOnFailure: (_, childId) => keysShowingGroups(childId),
-    shownIn: (_, childId) => [queryKeys.enrollments.eligible(childId)],
     successAlert: {
       title: t('playerSessions.unenroll.doneTitle'),
       message: t('playerSessions.unenroll.doneBody', { name }),

@@ -77,7 +77,6 @@ export function useGenerationSheet(competition: Competition) {
       ),
     subject: ROUND_GENERATION,
     invalidates: CALENDAR_KEYS,
-    shownIn: [queryKeys.league.adminMatches()],
     errorText: leagueErrorText,
     successAlert(body) {
       const count = readGeneratedCount(body);
@@ -101,7 +100,6 @@ export function useBracketGeneration(competition: Competition) {
     mutationFn: () => recordOf(adminLeagueMatchesApi.generateBrackets(competition)),
     subject: 'league bracket generation',
     invalidates: CALENDAR_KEYS,
-    shownIn: [queryKeys.league.adminMatches(), queryKeys.league.brackets()],
     successAlert: (result) => ({ title, message: bracketResultText(result) }),
     errorAlert: leagueErrorAlert(title),
   });
@@ -125,7 +123,6 @@ export function useMatchDeletion(matchIds: readonly number[]) {
     subject: 'league match deletion',
     rowOf: (matchId) => matchId,
     invalidates: CALENDAR_KEYS,
-    shownIn: [queryKeys.league.adminMatches()],
     successAlert: { title, message: t('league.rounds.deleted') },
     errorAlert: leagueErrorAlert(title),
   });

@@ -42,7 +42,6 @@ export function useMarketActives(windowId: number) {
     rowOf: (markId) => markId,
     rowIds: actives.data?.map(({ id }) => id),
     invalidates,
-    shownIn: [queryKeys.league.marketActive()],
     errorAlert: leagueErrorAlert(t('league.market.active')),
   });
 

@@ -45,8 +45,8 @@ export function AdminMarketWindowsScreen() {
             onToggle={() => windows.toggle(item)}
             isSwitching={windows.isSwitching}
             onEdit={() => crud.openEdit(item)}
-            onDelete={() => windows.remove(item.id)}
-            isDeleting={windows.isDeleting(item.id)}
+            onDelete={() => crud.remove(item.id)}
+            isDeleting={crud.isDeleting(item.id)}
           />
         ))}
         {crud.items.length === 0 ? (

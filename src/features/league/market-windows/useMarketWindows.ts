@@ -5,7 +5,7 @@ import { adminMarketApi, leagueErrorText, queryKeys, type MarketWindow } from '@
 import { t } from '@/i18n';
 import { lookupOptions } from '@/lib/options';
 import { adminSeasonsQuery } from '@/queries/adminReference';
-import { confirmDelete, useAdminCrud, useAlertingMutation } from '@/ui';
+import { useAdminCrud, useAlertingMutation } from '@/ui';
 
 import { leagueErrorAlert } from '../leagueErrorAlert';
 import { WINDOW_FORM_INITIAL, windowFormToPayload, windowItemToForm } from './windowRules';
@@ -33,6 +33,10 @@ export function useMarketWindows() {
       // A window never changes season.
       update: (id, { name, window_number, is_main, opens_at, closes_at }) =>
         adminMarketApi.updateWindow(id, { name, window_number, is_main, opens_at, closes_at }),
+      delete: adminMarketApi.deleteWindow,
+    },
+    deletion: {
+      errorAlert: leagueErrorAlert(title, { 409: 'league.market.windowDeleteBlocked' }),
     },
   });
 
@@ -52,14 +56,6 @@ export function useMarketWindows() {
     errorAlert: leagueErrorAlert(title),
   });
 
-  const deletion = useAlertingMutation({
-    mutationFn: adminMarketApi.deleteWindow,
-    subject: 'market window deletion',
-    rowOf: (windowId) => windowId,
-    invalidates,
-    errorAlert: leagueErrorAlert(title, { 409: 'league.market.windowDeleteBlocked' }),
-  });
-
   return {
     crud,
     hasLoadedOnce,
@@ -68,9 +64,5 @@ export function useMarketWindows() {
     seasonOptions: lookupOptions(seasons.data),
     toggle: switching.mutate,
     isSwitching: switching.isPending,
-    remove(windowId: number) {
-      if (!crud.hasRowJustGone()) confirmDelete(() => deletion.mutate(windowId));
-    },
-    isDeleting: deletion.isBusy,
   };
 }

@@ -26,7 +26,6 @@ function useGroupChange<Body extends { player_id: number }>(
       queryKeys.league.group(player_id),
       queryKeys.league.familyGroups(),
     ],
-    shownIn: (_, { player_id }) => [queryKeys.league.group(player_id)],
     onAccepted,
   });
 }

@@ -24,7 +24,6 @@ export function useProposalVote() {
     subject: 'proposal vote',
     rowOf: ({ proposal }) => proposal.id,
     invalidates: staleAfterVote,
-    shownIn: [league.proposals()],
     successAlert: (voted) => ({
       title: t('league.proposals.title'),
       message: t(

@@ -76,7 +76,6 @@ export function useResultForm(
       queryKeys.league.brackets(),
       ...playerCoinKeys(rows.all),
     ],
-    shownIn: [queryKeys.league.adminMatch(match.id)],
     successAlert: { title: t('league.result.title'), message: t('league.result.saved') },
     errorAlert: false,
     lateErrorAlert: leagueErrorAlert(t('league.result.title')),

@@ -55,7 +55,6 @@ export function useAward() {
         ? []
         : [queryKeys.coins.league(), queryKeys.coins.monthly()]),
     ],
-    shownIn: (_, { category_id }) => [queryKeys.league.awardStatus(category_id)],
     successAlert({ result, status }) {
       const message = awardResultMessage(result, status);
       return message !== null && { title, message };

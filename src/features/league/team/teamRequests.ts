@@ -56,7 +56,6 @@ export function useTeamStaff(teamId: number) {
     subject: 'league staff removal',
     rowOf: (staffId) => staffId,
     invalidates,
-    shownIn: [queryKeys.league.staff(teamId)],
     errorAlert: leagueErrorAlert(t('league.staff.title')),
   });
 
@@ -111,7 +110,6 @@ export function useTeamSquad(teamId: number) {
     subject: 'league squad release',
     rowOf: (assignmentId) => assignmentId,
     invalidates,
-    shownIn: [queryKeys.league.assignments(teamId)],
     successAlert: { title, message: t('league.squad.released') },
     errorAlert: leagueErrorAlert(title),
   });

@@ -4,13 +4,7 @@ import { adminLeagueApi, leagueErrorText, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
 import { isFirstLoad } from '@/lib/loadState';
 import { leagueTeamsQuery } from '@/queries/leagueTeams';
-import {
-  confirmDelete,
-  useAlertingMutation,
-  useFormState,
-  useRowsJustMoved,
-  useSheetForm,
-} from '@/ui';
+import { DELETE_QUESTION, useAlertingMutation, useFormState, useSheetForm } from '@/ui';
 
 import { leagueErrorAlert } from '../leagueErrorAlert';
 import { NO_IDENTITY, TEAM_FORM_INITIAL, teamFiltersOf, teamFormToPayload } from './teamRules';
@@ -30,14 +24,14 @@ export function useTeams() {
 
   const deletion = useAlertingMutation({
     mutationFn: adminLeagueApi.deleteTeam,
+    asks: DELETE_QUESTION,
     subject: 'league team deletion',
     rowOf: (teamId) => teamId,
+    rowIds: teams.data?.map(({ id }) => id),
     invalidates,
     successAlert: { title, message: t('league.teams.deleted') },
     errorAlert: leagueErrorAlert(title, { 409: 'league.teams.deleteBlocked' }),
   });
-
-  const haveRowsJustMoved = useRowsJustMoved(teams.data?.map(({ id }) => id));
 
   return {
     teams: teams.data ?? [],
@@ -46,9 +40,6 @@ export function useTeams() {
     filters,
     filterBy,
     creator,
-    remove(teamId: number) {
-      if (deletion.isBusy(teamId) || haveRowsJustMoved()) return;
-      confirmDelete(() => deletion.mutate(teamId));
-    },
+    remove: deletion.mutate,
   };
 }

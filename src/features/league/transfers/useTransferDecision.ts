@@ -47,7 +47,6 @@ export function useTransferDecision() {
       rowOf: (id: number) => id,
       opening: openId,
       invalidates: (_: unknown, id: number) => [...transferKeys(id), ...alsoInvalidate],
-      shownIn: (_: unknown, id: number) => [league.transfer(id)],
       successAlert: { title, message },
       errorAlert: false as const,
       lateErrorAlert: (error: Error) =>

@@ -30,6 +30,7 @@ export function AssetList({
   const haveRowsJustMoved = useRowsJustMoved(sorted.map(({ id }) => id));
   const download = useAlertingMutation({
     mutationFn: downloadAsset,
+    rowOf: ({ id }) => id,
     busy: 'never',
     errorAlert: { serverMessage: false },
   });

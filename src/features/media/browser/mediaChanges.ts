@@ -33,7 +33,6 @@ export function useRowDeletion(
     subject,
     rowOf: (id) => id,
     invalidates: [listKey, ...countKeys],
-    shownIn: [listKey],
     errorAlert: changeFailureAlert,
   });
 }

@@ -1,6 +1,6 @@
 import { adminCoinsApi, type CoinReason, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
-import { confirmDelete, crossAlert, useAdminCrud, useAlertingMutation } from '@/ui';
+import { crossAlert, useAdminCrud } from '@/ui';
 
 import {
   BLANK_REASON,
@@ -20,6 +20,12 @@ export function useCoinReasons() {
       list: adminCoinsApi.reasonsAll,
       create: adminCoinsApi.createReason,
       update: adminCoinsApi.updateReason,
+      delete: adminCoinsApi.deleteReason,
+    },
+    deletion: {
+      invalidates: [queryKeys.coins.reasonsAdmin(), queryKeys.coins.reasons()],
+      successAlert: { title, message: t('coins.admin.reasonDeleted') },
+      errorAlert: { title, serverMessage: false },
     },
     formInitial: BLANK_REASON,
     itemToForm: reasonItemToForm,
@@ -30,22 +36,11 @@ export function useCoinReasons() {
     },
   });
 
-  const deletion = useAlertingMutation({
-    mutationFn: adminCoinsApi.deleteReason,
-    subject: 'coin reason deletion',
-    rowOf: (reasonId) => reasonId,
-    invalidates: [queryKeys.coins.reasonsAdmin(), queryKeys.coins.reasons()],
-    shownIn: [queryKeys.coins.reasonsAdmin()],
-    successAlert: { title, message: t('coins.admin.reasonDeleted') },
-    errorAlert: { title, serverMessage: false },
-  });
-
   /** Old movements are labelled by their reason, so one that has been used stays. */
   function remove({ id, usage_count }: CoinReason) {
     const count = usage_count ?? 0;
     if (count > 0) crossAlert(title, t('coins.admin.reasonUsed', { count }));
-    else if (!deletion.isBusy(id) && !crud.hasRowJustGone())
-      confirmDelete(() => deletion.mutate(id));
+    else crud.remove(id);
   }
 
   return { ...crud, remove };

@@ -56,7 +56,6 @@ export function useHolidays() {
     rowOf: (holidayId) => holidayId,
     rowIds: items.map(({ id }) => id),
     invalidates: SHOWS_HOLIDAYS,
-    shownIn: [queryKeys.admin.holidays()],
     successAlert: ({ data }) => ({
       title: t('adminHolidays.removedTitle'),
       message: t('adminHolidays.removedBody', { count: data?.data?.sessions_restored ?? 0 }),

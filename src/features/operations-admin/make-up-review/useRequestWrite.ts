@@ -9,7 +9,7 @@ export function useRequestWrite(requestId: number) {
   return {
     subject: 'make-up review',
     rowOf: () => requestId,
-    shownIn: [queryKeys.admin.recoveryRequest(requestId)],
+    invalidates: [queryKeys.admin.recoveryRequest(requestId)],
     onAccepted: () => invalidaRecuperacions(queryClient, requestId),
     // Somebody else may have decided first, or a candidate may have filled up.
     invalidatesOnFailure: [

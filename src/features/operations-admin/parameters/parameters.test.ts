@@ -80,11 +80,13 @@ test('a split only warns about its total and refuses a negative part, which a sc
   expect(saved(app, 'league_refund_percents')).toEqual([{ value: [100, -2.5, 25] }]);
 });
 
-test('each month press saves the whole list at once, without waiting for the last', async () => {
+test('each month press saves the whole list, also while the last is being saved', async () => {
   const app = await start();
-  app.hold('PUT', ANY_PARAMETER);
+  const answer = app.hold('PUT', ANY_PARAMETER);
   await app.press('Jun');
   await app.press('Jul');
+  answer();
+  await app.settle();
   expect(saved(app, 'season_pause_months')).toEqual([{ value: [6, 7, 8] }, { value: [6, 8] }]);
 });
 

@@ -52,6 +52,7 @@ export function useParameterDraft<Draft>(
     mutationFn: ({ sent }: { sent: Draft; turn: number; onRefused?: () => void }) =>
       adminConfigParametersApi.update(parameter.param_key, toValue(sent)),
     subject: PARAMETER_SAVES,
+    rowOf: () => parameter.param_key,
     busy: 'never',
     invalidates: [configParametersQuery().queryKey],
     errorAlert: { message: t('adminParams.saveError') },

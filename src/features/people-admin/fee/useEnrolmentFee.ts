@@ -47,7 +47,6 @@ export function useRechargeFee(playerId: number) {
     subject: 'fee recharge',
     rowOf: () => playerId,
     invalidates: [previewKey, ...playerRecordKeys(playerId)],
-    shownIn: [previewKey],
     successAlert: (result, plan) => ({
       title: t('adminMatricula.rechargeDoneTitle'),
       message: t('adminMatricula.rechargeDoneBody', {

@@ -26,7 +26,6 @@ export function useGift({ playerId, offer, reason }: GiftContext, onGiven: () =>
     mutationFn: (sent: GrantBody) => recordOf(adminSubscriptionsApi.grant(sent)),
     subject: `gift to player ${playerId}`,
     rowOf: ({ plan_id }) => plan_id,
-    shownIn: [queryKeys.plans.list(playerId)],
     invalidates: [
       queryKeys.plans.list(playerId),
       queryKeys.enrollments.eligible(playerId),
@@ -93,6 +92,8 @@ export function useSubscriptionDiscount({ playerId, reason }: GiftContext) {
   return useAlertingMutation({
     mutationFn: ({ subscriptionId, percent }: SubscriptionDiscount) =>
       adminSubscriptionsApi.setDiscount(subscriptionId, percent, reason),
+    subject: 'subscription discount',
+    rowOf: ({ subscriptionId }) => subscriptionId,
     busy: 'never',
     invalidates: [queryKeys.subscriptions.ofPlayer(playerId)],
     successAlert: (_, { percent }) => ({

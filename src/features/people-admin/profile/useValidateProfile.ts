@@ -16,11 +16,6 @@ export type ProfileValidation = {
 /** Validating and discarding exclude each other, on the queue and on the edit form alike. */
 export const DECISION_SUBJECT = 'pending profile';
 
-/** The entries that offer the decision. */
-export function pendingKeys(playerId: number) {
-  return [queryKeys.admin.pendingPlayers(), queryKeys.players.detail(playerId)];
-}
-
 /** Validates a pending profile, which takes it out of the queue and lets its family enrol. */
 export function useValidateProfile() {
   return useAlertingMutation({
@@ -31,7 +26,6 @@ export function useValidateProfile() {
     subject: DECISION_SUBJECT,
     rowOf: ({ playerId }) => playerId,
     invalidates: (_, { playerId }) => [queryKeys.admin.pendingPlayers(), ...playerKeys(playerId)],
-    shownIn: (_, { playerId }) => pendingKeys(playerId),
     successAlert: {
       title: t('admin.validarPerfil.fetTitol'),
       message: t('admin.validarPerfil.fetCos'),

@@ -23,7 +23,6 @@ export function useStaffGroups(staffId: number) {
   // A slow reload can show that the member already leads the chosen group.
   const groupId = groups.some(({ id }) => id === chosenGroupId) ? null : chosenGroupId;
   const roleId = chosenRoleId ?? roles[0]?.id;
-  const shownIn = [queryKeys.admin.staffSchedules(staffId)];
 
   const assignment = useAlertingMutation({
     ...ASSIGNMENT_WRITE,
@@ -31,7 +30,6 @@ export function useStaffGroups(staffId: number) {
       adminSchedulesApi.addCoach(scheduleId, { staff_id: staffId, coach_role_id: roleId }),
     subject: `groups of staff member ${staffId}`,
     rowOf: (scheduleId) => scheduleId,
-    shownIn,
     onSuccess: (_, scheduleId) => chooseGroup((chosen) => (chosen === scheduleId ? null : chosen)),
   });
 
@@ -41,7 +39,6 @@ export function useStaffGroups(staffId: number) {
     subject: 'coach assignment',
     rowOf: (assignmentId) => assignmentId,
     rowIds: groups.map(({ id }) => id),
-    shownIn,
   });
 
   return {

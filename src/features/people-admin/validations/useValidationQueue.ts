@@ -11,7 +11,7 @@ import { nivellsQuery } from '@/queries/reference';
 import { confirmaAccioDelicada, useAlertingMutation } from '@/ui';
 
 import { PROFILE_ERROR_ALERT } from '../profile/profileErrorAlert';
-import { DECISION_SUBJECT, pendingKeys, useValidateProfile } from '../profile/useValidateProfile';
+import { DECISION_SUBJECT, useValidateProfile } from '../profile/useValidateProfile';
 
 export type ValidationQueue = ReturnType<typeof useValidationQueue>;
 
@@ -34,7 +34,6 @@ export function useValidationQueue() {
     subject: DECISION_SUBJECT,
     rowOf: (playerId) => playerId,
     invalidates: (_, playerId) => [queryKeys.admin.pendingPlayers(), ...playerKeys(playerId)],
-    shownIn: (_, playerId) => pendingKeys(playerId),
     errorAlert: PROFILE_ERROR_ALERT,
   });
 

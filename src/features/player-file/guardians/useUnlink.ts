@@ -26,7 +26,6 @@ export function useUnlink(playerId: number, guardianCount: number) {
     subject: 'own guardian link',
     rowOf: () => playerId,
     invalidates: [queryKeys.players.guardians(playerId), ...playerKeys(playerId)],
-    shownIn: [queryKeys.players.guardians(playerId)],
     successAlert: {
       title: t('playerGuardians.unlinkedTitle'),
       message: t('playerGuardians.unlinkedBody'),
