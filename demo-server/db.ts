@@ -27,3 +27,15 @@ export function createDb(clock: Clock): Db {
   // Copying reads every table now, before a write can leak into a later seed.
   return { ...db };
 }
+
+/** Does the work, or leaves every table as it was if it throws. */
+export function transaction<Result>(db: Db, work: () => Result): Result {
+  const { clock: _, ...tables } = db;
+  const undos = Object.values(tables).map((table) => table.savepoint());
+  try {
+    return work();
+  } catch (error) {
+    for (const undo of undos) undo();
+    throw error;
+  }
+}

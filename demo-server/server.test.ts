@@ -5,6 +5,7 @@ import type { AuthToken, Player, Session } from '@/api-client';
 import { DEFAULT_SIGN_IN_CODE, DEMO_ACCOUNTS, type DemoAccount } from './accounts';
 import { collectRoutes } from './core/api';
 import {
+  ACTIVITY,
   CONSENT,
   FOLDER,
   JUSTIFICATION,
@@ -41,7 +42,10 @@ const dataOf = async <Data>(answer: Promise<Response>) =>
   (await jsonOf<{ data: Data }>(answer)).data;
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
 
 test('no route is registered twice', () => {
   const lines = collectRoutes(Object.values(routes)).map(
@@ -190,11 +194,42 @@ test('a plain table shows each write in its next read, and keeps rows that are i
 
   expect(await statusOf(admin('POST /admin/coach-roles', { label: ' ' }))).toBe(422);
   const { id } = await dataOf<{ id: number }>(admin('POST /admin/coach-roles', { label: 'Nou' }));
-  await admin(`PATCH /admin/coach-roles/${id}`, { label: 'Delegat', is_system: true });
+  await admin(`PATCH /admin/coach-roles/${id}`, { label: 'Delegat' });
   expect(await labels()).toContain('Delegat');
   await admin(`DELETE /admin/coach-roles/${id}`);
   expect(await labels()).not.toContain('Delegat');
   expect(await statusOf(admin('DELETE /admin/locations/1'))).toBe(409);
+});
+
+test.each([
+  ['POST /admin/pages', 'ends_on', { title: 'Normes', ends_on: '2027-06-20' }],
+  ['PATCH /admin/coach-roles/1', 'is_system', { label: 'Delegat', is_system: false }],
+  ['POST /admin/league/transfers/1/approve', 'notes', { notes: null }],
+  [
+    `POST /admin/activities/${ACTIVITY.training}/schedules`,
+    'coaches.ends_on',
+    {
+      season_id: 2,
+      location_id: 1,
+      start_date: '2026-12-01',
+      start_time: '17:00',
+      end_time: '18:00',
+      coaches: [{ staff_id: 1, coach_role_id: 1, ends_on: '2027-06-20' }],
+    },
+  ],
+])('%s stores nothing and names %s, which it does not read', async (line, field, body) => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  const { server, as } = start();
+  const { clock: _, ...tables } = server.db;
+  const stored = () => JSON.stringify(Object.values(tables).map((table) => table.all()));
+  const before = stored();
+
+  const answer = await as('admin')(line, body);
+
+  const message = `La demo no llegeix «${field}».`;
+  expect([answer.status, await answer.json()]).toEqual([422, { error: { message } }]);
+  expect(stored()).toBe(before);
+  expect(warn).toHaveBeenCalledWith(message);
 });
 
 test("a declared absence reaches the coach, and a family sees no other child's", async () => {

@@ -1,6 +1,7 @@
 import { type Context, Hono } from 'hono';
 import { cors } from 'hono/cors';
 
+import { transaction } from '../db';
 import { hasRole } from '../rules/access';
 import { type Call, collectRoutes, type Route, type RouteModule } from './api';
 import { forbidden, Refusal, unauthorized } from './errors';
@@ -35,7 +36,8 @@ async function answer({ access, handler }: Route, c: Context<Env>): Promise<Resp
     if (access !== 'signedIn' && !hasRole(viewer, ...access)) throw forbidden();
   }
 
-  const result = await handler({
+  const body = await readBody(c.req.raw);
+  const call: Call = {
     db,
     tokens,
     signInCode,
@@ -47,8 +49,13 @@ async function answer({ access, handler }: Route, c: Context<Env>): Promise<Resp
     id: (name = 'id') => Number(c.req.param(name)),
     param: (name) => c.req.param(name) ?? '',
     query: new Fields(c.req.query()),
-    body: await readBody(c.req.raw),
+    body,
     baseUrl: new URL(c.req.url).origin + API_PREFIX,
+  };
+  const result = await transaction(db, () => {
+    const answered = handler(call);
+    body.refuseUnread();
+    return answered;
   });
 
   if (result instanceof Response) return result;

@@ -21,20 +21,29 @@ function toInt(name: string, value: unknown): number {
  * `optional…` readers give null for one that is absent or blank.
  */
 export class Fields {
-  readonly raw: Record<string, unknown>;
+  private readonly values: Record<string, unknown>;
   private readonly uploads: Map<string, StoredFile[]>;
+  private readonly unread: Set<string>;
+  private readonly nested = new Map<string, Fields[]>();
 
   constructor(raw: unknown, uploads = new Map<string, StoredFile[]>()) {
-    this.raw = typeof raw === 'object' && raw !== null ? { ...raw } : {};
+    this.values = typeof raw === 'object' && raw !== null ? { ...raw } : {};
     this.uploads = uploads;
+    this.unread = new Set([...Object.keys(this.values), ...uploads.keys()]);
   }
 
   has(name: string): boolean {
-    return this.raw[name] !== undefined;
+    return this.values[name] !== undefined;
+  }
+
+  /** As it was sent, unchecked. */
+  value(name: string): unknown {
+    this.unread.delete(name);
+    return this.values[name];
   }
 
   optionalText(name: string): string | null {
-    const value = this.raw[name] ?? '';
+    const value = this.value(name) ?? '';
     if (typeof value !== 'string') throw invalid(name);
     return value.trim() || null;
   }
@@ -57,7 +66,7 @@ export class Fields {
 
   /** A JSON list of dates. Empty when absent. */
   dates(name: string): string[] {
-    const value = this.raw[name];
+    const value = this.value(name);
     return Array.isArray(value) ? value.map((item) => new Fields({ [name]: item }).date(name)) : [];
   }
 
@@ -68,7 +77,7 @@ export class Fields {
   }
 
   optionalInt(name: string): number | null {
-    const value = this.raw[name] ?? '';
+    const value = this.value(name) ?? '';
     return value === '' ? null : toInt(name, value);
   }
 
@@ -78,13 +87,13 @@ export class Fields {
 
   /** A JSON list, or ids joined by commas. Empty when absent. */
   ints(name: string): number[] {
-    const value = this.raw[name];
+    const value = this.value(name);
     const items = Array.isArray(value) ? value : (this.optionalText(name)?.split(',') ?? []);
     return items.map((item) => toInt(name, item));
   }
 
   optionalFlag(name: string): boolean | null {
-    const value = this.raw[name];
+    const value = this.value(name);
     return value == null ? null : ['true', '1'].includes(String(value));
   }
 
@@ -94,16 +103,20 @@ export class Fields {
 
   /** A nested object. */
   record(name: string): Fields {
-    return new Fields(this.raw[name]);
+    return this.records(name)[0] ?? new Fields({});
   }
 
   /** A list of nested objects. Empty when absent. */
   records(name: string): Fields[] {
-    const value = this.raw[name];
-    return Array.isArray(value) ? value.map((item) => new Fields(item)) : [];
+    const known = this.nested.get(name);
+    if (known) return known;
+    const items = [this.value(name) ?? []].flat().map((item) => new Fields(item));
+    this.nested.set(name, items);
+    return items;
   }
 
   files(name: string): StoredFile[] {
+    this.unread.delete(name);
     return this.uploads.get(name) ?? [];
   }
 
@@ -114,7 +127,29 @@ export class Fields {
   /** Those of the named fields that were sent, unchecked: the changes of a partial update. */
   pick<Target>(names: readonly (keyof Target & string)[]): Partial<Target> {
     const sent = names.filter((name) => this.has(name));
-    return Object.fromEntries(sent.map((name) => [name, this.raw[name]])) as Partial<Target>;
+    return Object.fromEntries(sent.map((name) => [name, this.value(name)])) as Partial<Target>;
+  }
+
+  /** Names fields that the app rightly sends and the demo has no use for. */
+  ignore(...names: string[]): void {
+    for (const name of names) this.unread.delete(name);
+  }
+
+  /** Answers 422 for a field that no reader has asked for: it would seem saved and be gone. */
+  refuseUnread(): void {
+    const names = this.unreadNames().map((name) => `«${name}»`);
+    if (names.length === 0) return;
+    const message = `La demo no llegeix ${names.join(', ')}.`;
+    // Many screens put a refusal in words of their own.
+    console.warn(message);
+    throw new Refusal(422, message);
+  }
+
+  private unreadNames(): string[] {
+    const inner = [...this.nested].flatMap(([name, items]) =>
+      items.flatMap((item) => item.unreadNames().map((unread) => `${name}.${unread}`)),
+    );
+    return [...new Set([...this.unread, ...inner])];
   }
 }
 

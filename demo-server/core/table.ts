@@ -66,6 +66,20 @@ export class Table<R extends Row> {
   removeWhere(match: Match<R>): void {
     for (const row of this.where(match)) this.rows.delete(row.id);
   }
+
+  /** Gives a function that undoes every write since, except a change inside a field's own value. */
+  savepoint(): () => void {
+    const { lastId } = this;
+    const saved = this.all().map((row) => ({ row, fields: { ...row } }));
+    return () => {
+      this.lastId = lastId;
+      this.rows.clear();
+      for (const { row, fields } of saved) {
+        for (const name of Object.keys(row)) Reflect.deleteProperty(row, name);
+        this.rows.set(fields.id, Object.assign(row, fields));
+      }
+    };
+  }
 }
 
 /** Numbers seed rows from 1. */

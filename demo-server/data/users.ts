@@ -125,7 +125,12 @@ export function seedPhones(db: Db): PhoneRow[] {
   );
 }
 
-type PushTokenRow = Row & { user_id: number; deviceId: string; expoToken: string };
+type PushTokenRow = Row & {
+  user_id: number;
+  deviceId: string;
+  expoToken: string;
+  platform: string;
+};
 
 export function seedPushTokens(): PushTokenRow[] {
   return [];

@@ -42,7 +42,11 @@ function signInRoutes(api: Api) {
   api.post('/auth/logout', ({ tokens, accessToken }) => tokens.signOut(accessToken));
 
   api.post('/push/token', ({ db, user, body }) => {
-    const device = { deviceId: body.text('deviceId'), expoToken: body.text('expoToken') };
+    const device = {
+      deviceId: body.text('deviceId'),
+      expoToken: body.text('expoToken'),
+      platform: body.text('platform'),
+    };
     db.pushTokens.removeWhere({ deviceId: device.deviceId });
     db.pushTokens.insert({ user_id: user.id, ...device });
   });

@@ -33,6 +33,7 @@ function subscriptionCheckout(call: Call) {
 
 function oneOffCheckout(call: Call) {
   const { db, body } = call;
+  body.ignore('league_is_goalkeeper');
   const purchase = readPurchase(call);
   const { ids, plan, price, groups } = purchase;
   const league_mode = body.has('league_mode') ? body.oneOf('league_mode', LEAGUE_MODES) : null;

@@ -69,8 +69,10 @@ function priceFor({ db }: Call, session: SessionRow, playerId: number): number {
 
 /** Holds the place at once. When it has a price, it is confirmed by the payment. */
 function holdPlace(call: Call, session: SessionRow, player_id: number): ClubCheckoutResult {
-  const { db, user } = call;
+  const { db, user, body } = call;
   const amount_cents = priceFor(call, session, player_id);
+  // A free place has no payment to come back from.
+  body.ignore('success_url', 'cancel_url');
   const ids = { session_id: session.id, player_id };
   const booking = db.clubBookings.insert({
     ...ids,

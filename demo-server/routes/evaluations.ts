@@ -62,6 +62,7 @@ export function evaluationRoutes(api: Api) {
 
   api.post('/players/:id/evaluations', (call) => {
     const { db, user, body } = call;
+    body.ignore('player_id', 'season_id');
     const evaluation = db.evaluations.insert({
       player_id: evaluatedPlayerId(call),
       season_id: SEASON.current,

@@ -20,10 +20,14 @@ function nextTerm({ clock, marketWindows }: Db) {
   return { market_window_id: next.id, window_name: next.name, opens_at: next.opens_at, phase };
 }
 
-function windowInPhase(db: Db, phase: number): number {
+/** The window that the body names, or the next one. */
+function windowInPhase({ db, body }: Call, phase: number): number {
   const term = nextTerm(db);
-  if (term?.phase !== phase) throw new Refusal(409, 'Aquest termini no és obert.');
-  return term.market_window_id;
+  const asked = body.optionalInt('market_window_id') ?? term?.market_window_id;
+  if (term?.phase !== phase || term.market_window_id !== asked) {
+    throw new Refusal(409, 'Aquest termini no és obert.');
+  }
+  return asked;
 }
 
 function figuresOf({ db, user }: Call, teamId: number): ClubFigure[] {
@@ -79,7 +83,7 @@ export function leagueActiveRoutes(api: Api) {
 
   api.post('/league/actives/volunteer', (call) =>
     putForward(call.db, {
-      market_window_id: windowInPhase(call.db, PHASE.volunteers),
+      market_window_id: windowInPhase(call, PHASE.volunteers),
       ...readVolunteer(call),
       source: 'volunteer',
       status: 'pending',
@@ -90,7 +94,7 @@ export function leagueActiveRoutes(api: Api) {
     const { db, body } = call;
     const team_id = body.int('team_id');
     if (figuresOf(call, team_id).length === 0) throw forbidden();
-    const market_window_id = windowInPhase(db, PHASE.club);
+    const market_window_id = windowInPhase(call, PHASE.club);
     const player_id = db.players.get(body.int('player_id')).id;
     if (liveAssignmentOf(db, player_id)?.team_id !== team_id) throw forbidden();
     return putForward(db, {

@@ -86,6 +86,7 @@ export function leagueProposalRoutes(api: Api) {
     const { db, user, body } = call;
     const openWindow = db.marketWindows.first({ is_open: true });
     if (!openWindow) throw new Refusal(409, 'Ara mateix no hi ha cap mercat obert.');
+    body.ignore('loan_matches');
     const to_team_id = db.leagueTeams.get(body.int('to_team_id')).id;
     const move = { ...readSubject(call), to_team_id, ...readKindAndDuration(body) };
     checkMove(move);
@@ -110,7 +111,8 @@ export function leagueProposalRoutes(api: Api) {
     if (parties.length === 0) throw forbidden();
 
     const accept = body.flag('accept');
-    for (const party of parties) transfer.votes[party] = accept;
+    const votes = Object.fromEntries(parties.map((party) => [party, accept]));
+    transfer.votes = { ...transfer.votes, ...votes };
     if (!accept) transfer.status = 'rejected';
     else if (requiredParties(db, transfer).every((party) => transfer.votes[party])) {
       completeTransfer(db, transfer);

@@ -22,6 +22,7 @@ const DEFAULT_PREFERENCES: NotificationPreferences = {
   session_reminder_minutes_before: 120,
   confirmation_reminder_minutes_before: 1440,
 };
+const PREFERENCES = Object.keys(DEFAULT_PREFERENCES) as (keyof NotificationPreferences)[];
 
 function ownPhoneId({ db, user, id }: Call): number {
   if (!db.phones.has({ id: id(), user_id: user.id })) throw notFound();
@@ -64,7 +65,7 @@ export function meRoutes(api: Api) {
   }));
 
   api.patch('/me/notification-preferences', ({ user, body }) => {
-    user.preferences = { ...user.preferences, ...body.raw };
+    user.preferences = { ...user.preferences, ...body.pick<NotificationPreferences>(PREFERENCES) };
   });
 
   api.post('/me/setup-intent', (call) => {

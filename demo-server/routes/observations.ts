@@ -27,9 +27,10 @@ export function observationRoutes(api: Api) {
     visibleObservations(db, user, id()).map((row) => observationView(db, row)),
   );
 
-  api.post('/players/:id/observations', (call) =>
-    observationView(call.db, writeObservation(call, call.id())),
-  );
+  api.post('/players/:id/observations', (call) => {
+    call.body.ignore('player_id');
+    return observationView(call.db, writeObservation(call, call.id()));
+  });
 
   api.as('coach', 'admin').get('/observations/bulk/candidates', ({ db, user, query }) => {
     const ids = query.ints('player_ids');

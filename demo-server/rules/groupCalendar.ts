@@ -23,6 +23,26 @@ export function chosenDatesCalendar(chosen: string[]): Calendar {
   return { day_of_week: null, dates, start_date, end_date: dates.at(-1) ?? start_date };
 }
 
+const SPECIFIC_DATES = 2;
+
+/** When a group meets, as its form tells it. An edited group keeps its `storedDates`. */
+export function readCalendar(body: Fields, storedDates: string[] = []): Calendar {
+  // Chosen dates bring their own range, and an event has one day.
+  body.ignore('start_date', 'end_date');
+  const weekday = body.optionalInt('day_of_week');
+  if (body.optionalInt('recurrence_type_id') === SPECIFIC_DATES) {
+    const removed = body.dates('dates_to_remove');
+    return chosenDatesCalendar([
+      ...storedDates.filter((date) => !removed.includes(date)),
+      ...body.dates('dates'),
+    ]);
+  }
+  const start = body.date('start_date');
+  return weekday === null
+    ? chosenDatesCalendar([start])
+    : weeklyCalendar(weekday, start, body.date('end_date'));
+}
+
 /** The fields that every form of a group sends. */
 export function readGroupFields(db: Db, body: Fields) {
   return {

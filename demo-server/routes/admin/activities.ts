@@ -58,7 +58,7 @@ export function adminActivityRoutes(api: Api) {
     const hours = body.int('min_notice_hours');
     if (hours < 1 || hours > 72) throw new Refusal(400, "El preavís ha de ser d'1 a 72 hores.");
     const warning = warningAbout(db, activity, changed);
-    if (warning && !body.optionalFlag('confirm')) throw new Refusal(409, warning);
+    if (!body.optionalFlag('confirm') && warning) throw new Refusal(409, warning);
     return { data: adminActivityView(db, db.activities.update(activity.id, changed)) };
   });
 }

@@ -12,12 +12,7 @@ import { page, search, sortBy } from '../../core/lists';
 import { BLANK_ACTIVITY } from '../../data/activities';
 import { PLAN } from '../../ids';
 import { cancelAndRefund, fixedSeatFeeOf, memberStatusOf } from '../../rules/club';
-import {
-  chosenDatesCalendar,
-  createGroup,
-  readGroupFields,
-  weeklyCalendar,
-} from '../../rules/groupCalendar';
+import { createGroup, readCalendar, readGroupFields } from '../../rules/groupCalendar';
 import { clubActivityView } from '../../views/club';
 import { fullName } from '../../views/names';
 
@@ -30,12 +25,9 @@ function readPrices(schedule: Fields): ClubSessionPrices {
 
 function createActivity({ db, body }: Call) {
   const schedule = body.record('schedule');
-  const weekday = schedule.optionalInt('day_of_week');
   const group = {
     ...readGroupFields(db, schedule),
-    ...(weekday === null
-      ? chosenDatesCalendar(schedule.dates('dates'))
-      : weeklyCalendar(weekday, schedule.date('start_date'), schedule.date('end_date'))),
+    ...readCalendar(schedule),
     season_id: db.seasons.get(schedule.int('season_id')).id,
     allows_recovery: false,
     accepts_recoveries: null,

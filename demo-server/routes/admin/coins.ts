@@ -17,11 +17,12 @@ function usageOf(db: Db, reasonId: number): number {
 }
 
 function readReason({ body }: Call, stored?: CoinReasonRow) {
+  const amount = body.value('default_amount');
   return {
     code: stored?.code ?? null,
     label: body.text('label'),
     subject: body.oneOf('subject', ['player', 'team', 'user']),
-    default_amount: typeof body.raw.default_amount === 'number' ? body.raw.default_amount : null,
+    default_amount: typeof amount === 'number' ? amount : null,
     per_player: body.flag('per_player'),
     is_active: body.flag('is_active'),
   };

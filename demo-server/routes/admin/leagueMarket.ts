@@ -49,9 +49,10 @@ function windowRoutes(api: Api) {
   });
 }
 
-function readMove({ db, body }: Call): Move {
+function readMove({ db, body }: Call): Move & { market_window_id: number } {
   const player_id = body.optionalInt('player_id');
   const move = {
+    market_window_id: db.marketWindows.get(body.int('market_window_id')).id,
     player_id,
     coach_user_id: player_id === null ? body.int('coach_user_id') : null,
     from_team_id: body.optionalInt('from_team_id'),
@@ -80,12 +81,13 @@ function transferRoutes(api: Api) {
   }));
 
   api.post('/admin/league/transfers', (call) => {
-    const { db, body, user } = call;
-    const { id, is_open } = db.marketWindows.get(body.int('market_window_id'));
-    if (!is_open) throw new Refusal(409, 'La finestra de mercat està tancada.');
+    const { db, user } = call;
+    const move = readMove(call);
+    if (!db.marketWindows.get(move.market_window_id).is_open) {
+      throw new Refusal(409, 'La finestra de mercat està tancada.');
+    }
     const transfer = db.marketTransfers.insert({
-      ...readMove(call),
-      market_window_id: id,
+      ...move,
       status: 'proposed',
       initiated_by: user.id,
       votes: {},
@@ -100,7 +102,8 @@ function transferRoutes(api: Api) {
     return { data: transferView(db, transfer) };
   });
 
-  api.post('/admin/league/transfers/:id/reject', ({ db, id }) => {
+  api.post('/admin/league/transfers/:id/reject', ({ db, id, body }) => {
+    body.ignore('reason');
     checkUndecided(db.marketTransfers.get(id()));
     return { data: transferView(db, db.marketTransfers.update(id(), { status: 'rejected' })) };
   });

@@ -38,6 +38,7 @@ export function adminOperationRoutes(api: Api) {
   });
 
   api.post('/admin/notifications/send', ({ db, body }): BroadcastResult => {
+    body.ignore('title', 'body', 'target', 'screen', 'email_subject');
     const reached = db.users.where({ is_active: true }).length;
     return { sent_push: reached, sent_email: body.flag('send_email') ? reached : 0 };
   });

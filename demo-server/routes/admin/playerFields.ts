@@ -18,7 +18,7 @@ function readDefinition({ db, body }: Call, stored?: CustomFieldRow) {
   if (is_active && others.length >= MAX_ACTIVE) {
     throw new Refusal(409, `No hi pot haver més de ${MAX_ACTIVE} camps actius.`);
   }
-  const { options } = body.raw;
+  const options = body.value('options');
   const label = body.text('label');
   return {
     label,

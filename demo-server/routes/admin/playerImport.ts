@@ -5,6 +5,7 @@ import { Refusal } from '../../core/errors';
 import { fileResponse } from '../../core/files';
 import { BLANK_PLAYER } from '../../data/players';
 import { newUser } from '../../data/users';
+import type { Db } from '../../db';
 import { xlsxFile } from '../../drawing/xlsx';
 import { categoryIdFor } from '../../rules/players';
 import { readOffer, subscribe } from '../../rules/purchases';
@@ -31,9 +32,16 @@ const INVALID_ROWS: ImportRowError[] = [
 
 const FAILED_ROW: ImportRowError = { row: 4, message: 'El grup ja no té places.' };
 
-function register(call: Call, [first_name, last_name, guardian, email]: Pupil) {
-  const { db, body } = call;
-  const { plan, price, groups } = readOffer(call);
+/** What the form enrols every pupil in. */
+function readEnrolment(call: Call) {
+  return { ...readOffer(call), school_id: call.db.schools.get(call.body.int('school_id')).id };
+}
+
+function register(
+  db: Db,
+  { school_id, plan, price, groups }: ReturnType<typeof readEnrolment>,
+  [first_name, last_name, guardian, email]: Pupil,
+) {
   const birth_date = `${db.clock.seasonYear() - 9}-05-12`;
   const player_id = db.players.insert({
     ...BLANK_PLAYER,
@@ -41,7 +49,7 @@ function register(call: Call, [first_name, last_name, guardian, email]: Pupil) {
     last_name,
     birth_date,
     category_id: categoryIdFor(db, birth_date),
-    school_id: db.schools.get(body.int('school_id')).id,
+    school_id,
     created_at: db.clock.timestamp(),
   }).id;
   const account = { ...newUser(guardian, last_name, email), comes_from_import_excel: true };
@@ -63,10 +71,11 @@ export function adminPlayerImportRoutes(api: Api) {
         details: INVALID_ROWS,
       });
     }
+    const enrolment = readEnrolment(call);
     const failures = /parcial/i.test(name) ? [FAILED_ROW] : [];
     const accepted = PUPILS.slice(0, PUPILS.length - failures.length);
     const newcomers = accepted.filter(([, , , email]) => !call.db.users.has({ email }));
-    for (const pupil of newcomers) register(call, pupil);
+    for (const pupil of newcomers) register(call.db, enrolment, pupil);
     return {
       data: {
         rows_ok: accepted.length,

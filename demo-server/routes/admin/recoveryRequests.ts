@@ -11,7 +11,10 @@ const STATUS_AFTER = {
 
 export function adminRecoveryRequestRoutes(api: Api) {
   api.patch('/admin/recovery-requests/:id/review', ({ db, id, body }) => {
-    db.recoveryRequests.update(id(), { status: STATUS_AFTER[body.oneOf('decision', DECISIONS)] });
+    db.recoveryRequests.update(id(), {
+      status: STATUS_AFTER[body.oneOf('decision', DECISIONS)],
+      admin_review_notes: body.optionalText('notes'),
+    });
   });
 
   api.get('/admin/recovery-requests/:id/candidate-sessions', ({ db, id }) => {

@@ -2,17 +2,15 @@ import type { ScheduleChangePreview, ScheduleUpdateResult } from '@/api-client';
 
 import type { Api, Call } from '../../core/api';
 import { notFound, Refusal } from '../../core/errors';
-import type { Fields } from '../../core/fields';
 import type { ScheduleRow } from '../../data/schedules';
 import type { Db } from '../../db';
 import {
-  chosenDatesCalendar,
   createGroup,
   futureSessionsOf,
+  readCalendar,
   readGroupFields,
   reconcileSessions,
   sessionChanges,
-  weeklyCalendar,
 } from '../../rules/groupCalendar';
 import { assignCoach, coachesOf, enrollmentsIn } from '../../rules/groups';
 import { adminScheduleView } from '../../views/schedules';
@@ -68,23 +66,6 @@ function readRoutes(api: Api) {
   }));
 }
 
-const SPECIFIC_DATES = 2;
-
-function readCalendar(body: Fields, storedDates: string[] = []) {
-  if (body.optionalInt('recurrence_type_id') === SPECIFIC_DATES) {
-    const removed = body.dates('dates_to_remove');
-    return chosenDatesCalendar([
-      ...storedDates.filter((date) => !removed.includes(date)),
-      ...body.dates('dates'),
-    ]);
-  }
-  const weekday = body.optionalInt('day_of_week');
-  const start = body.date('start_date');
-  return weekday === null
-    ? chosenDatesCalendar([start])
-    : weeklyCalendar(weekday, start, body.date('end_date'));
-}
-
 function previewView(db: Db, group: ScheduleRow): { data: ScheduleChangePreview } {
   const { missing, dropped, kept } = sessionChanges(db, group);
   return {
@@ -117,10 +98,10 @@ function updateGroup(call: Call): ScheduleUpdateResult {
   const enrolled = enrollmentsIn(db, group.id).length;
   const limit = changes.max_players;
   if (
+    !body.optionalFlag('confirm') &&
     limit !== null &&
     limit !== group.max_players &&
-    limit < enrolled &&
-    !body.optionalFlag('confirm')
+    limit < enrolled
   ) {
     throw new Refusal(409, `El grup té ${enrolled} inscrits, més que les ${limit} places noves.`);
   }

@@ -55,17 +55,16 @@ function giftRoutes(api: Api) {
   });
 
   api.post('/admin/subscriptions/plan-discount', ({ db, body }) => {
+    body.ignore('reason');
     const slot = { player_id: body.int('player_id'), plan_id: body.int('plan_id') };
     const percent = body.optionalInt('percent');
-    db.planDiscounts.removeWhere(slot);
-    if (percent === null) return;
-    db.planDiscounts.insert({
-      ...slot,
-      percent,
+    const reach = {
       plan_price_id: body.optionalInt('plan_price_id'),
       schedule_ids: body.ints('schedule_ids'),
       expires_at: body.optionalText('expires_at'),
-    });
+    };
+    db.planDiscounts.removeWhere(slot);
+    if (percent !== null) db.planDiscounts.insert({ ...slot, ...reach, percent });
   });
 }
 

@@ -190,6 +190,35 @@ test.each([
   expect(await app.sees('evaluate-notes')).toHaveDisplayValue('Molt bé');
 });
 
+test.each([
+  ['coach', routes.coach.publish(), 'publicar-body', routes.coach.home],
+  ['family', ADD_CHILD, 'input-player-first-name', routes.account.home],
+  ['family', ADD_CHILD, 'input-player-first-name', routes.players.file(PLAYER.laia)],
+  ['admin', routes.admin.notifications, 'notif-title', routes.home],
+  ['admin', EVALUATION_FORM, 'evaluate-notes', routes.agenda()],
+] as const)('what the %s typed at %s outlives a notification', async (as, form, field, screen) => {
+  const app = await startApp('/agenda', { as });
+  await app.go(form);
+  await app.type(field, 'Molt bé');
+  await device.tapNotification({ screen });
+  await app.settle();
+  await app.seesNo(field);
+  await app.goBack();
+  expect(await app.sees(field)).toHaveDisplayValue('Molt bé');
+});
+
+test('two quick presses of back return to a half-typed form in another tab, and not past it', async () => {
+  const app = await startApp('/agenda', { as: 'admin' });
+  await app.go(EVALUATION_FORM);
+  await app.type('evaluate-notes', 'Molt bé');
+  await app.go(routes.account.notifications);
+  await act(async () => {
+    void device.pressBack();
+    void device.pressBack();
+  });
+  expect(await app.sees('evaluate-notes')).toHaveDisplayValue('Molt bé');
+});
+
 test('what was typed in a form outlives a look at the tab that opened it', async () => {
   const app = await startApp('/agenda', { as: 'admin' });
   await app.go(EVALUATION_FORM);

@@ -4,6 +4,10 @@ import { routes } from '../routes';
 import { isPlayerFile, mateixaRuta, normalitzaRuta } from './routePaths';
 
 const MAX_ENTRIES = 30;
+/** Long enough for a slow phone to draw the next screen. */
+const NAVIGATION_MS = 2000;
+/** Stands for the root layout, which no route of the navigation does. */
+export const ROOT_KEY = '';
 
 export type Visit = {
   /** Bare, as the navigation reports it. Only paths are compared. */
@@ -16,6 +20,8 @@ export type Visit = {
   tab?: string;
   /** It goes as soon as another screen shows. */
   isOver?: boolean;
+  /** The user did not choose to leave it: back returns to it from wherever they were taken. */
+  isInterrupted?: boolean;
 };
 
 type History = {
@@ -59,15 +65,19 @@ export function registraRuta(path: string, screen?: Omit<Visit, 'path'>): void {
   }));
 }
 
-function withVisit(visits: readonly Visit[], visit: Visit): Visit[] {
+function withVisit(visits: readonly Visit[], visit: Visit, isReturn = false): Visit[] {
   const last = visits.at(-1);
   const earlier = visits.slice(0, -1);
+  const before = earlier.at(-1);
   if (!last) return [visit];
 
-  if (isSameScreen(last, visit)) return [...earlier, { ...last, ...visit }];
-  if (last.isOver) return withVisit(earlier, visit);
+  if (isSameScreen(last, visit)) return [...earlier, { ...last, ...visit, isInterrupted: false }];
+  if (last.isOver) return withVisit(earlier, visit, true);
+  if (last.isInterrupted && !isReturn) return [...visits, visit].slice(-MAX_ENTRIES);
   if (visit.path === last.path) return [...earlier, visit];
-  if (visit.path === earlier.at(-1)?.path) return [...earlier.slice(0, -1), visit];
+  if (before?.isInterrupted ? isSameScreen(before, visit) : before?.path === visit.path) {
+    return [...earlier.slice(0, -1), visit];
+  }
   // A child's tabs and the siblings' files are one place: back leaves them all at once.
   if (isPlayerFile(visit.path) && isPlayerFile(last.path)) return [...earlier, visit];
   return [...visits, visit].slice(-MAX_ENTRIES);
@@ -77,16 +87,30 @@ function isSameScreen(a: Visit, b: Visit): boolean {
   return a.path === b.path && a.keys.at(-1) === b.keys.at(-1);
 }
 
-/** Back will not return to the screen in view once it has been left. The key may be its layout's. */
-export function endVisit(key: string): void {
+/**
+ * Back will not return to the screen in view once it has been left. The key may be that of a layout
+ * around it. False when it is being left already.
+ */
+export function endVisit(key: string): boolean {
   const { visits, lastInTabs } = useHistory.getState();
   const last = visits.at(-1);
-  if (!last?.keys.includes(key)) return;
+  if (!last || (key !== ROOT_KEY && !last.keys.includes(key))) return true;
+  if (last.isOver) return false;
 
+  const ended = { ...last, isOver: true };
   useHistory.setState({
-    visits: [...visits.slice(0, -1), { ...last, isOver: true }],
+    visits: [...visits.slice(0, -1), ended],
     lastInTabs: lastInTabs.filter(({ tab }) => tab !== last.tab),
   });
+  // The way out may come to nothing, as when it leads to the same screen.
+  setTimeout(() => replaceLast(ended, last), NAVIGATION_MS);
+  return true;
+}
+
+function replaceLast(from: Visit, to: Visit): void {
+  useHistory.setState(({ visits }) =>
+    visits.at(-1) === from ? { visits: [...visits.slice(0, -1), to] } : {},
+  );
 }
 
 /** Closes a screen that is not in view, by its own key or its layout's. */
@@ -107,24 +131,38 @@ export function reiniciaHistorialA(link: string): void {
   useHistory.setState({ visits: [visitOf(link)], lastInTabs: [] });
 }
 
-/** Call it before opening a page that the user may have come from: that would count as going back. */
-export function stepForwardTo(link: string): void {
-  if (mateixaRuta(link, rutaActual())) return;
-  useHistory.setState(({ visits }) => ({ visits: [...visits, visitOf(link)].slice(-MAX_ENTRIES) }));
+/**
+ * Call it before taking the user somewhere that they did not ask for, or to a page that they may have
+ * come from, which would count as going back.
+ */
+export function interrupt(): void {
+  const last = useHistory.getState().visits.at(-1);
+  if (last) replaceLast(last, { ...last, isInterrupted: true });
 }
 
 /**
- * The keys of the screens that the user can still return to. Back leads no further than a tab's
- * first screen; beyond it, only a button of the bar does.
+ * Back leads no further than "/" and the first screens of the bar's tabs, unless the user was taken
+ * there from something else.
  */
+function isStart(visits: readonly Visit[], index: number, barTabs: readonly string[]): boolean {
+  const { path, tab = '' } = visits[index] ?? {};
+  const isFirstScreen = path === routes.root || (barTabs.includes(tab) && path === `/${tab}`);
+  return isFirstScreen && !visits[index - 1]?.isInterrupted;
+}
+
+/** Whether the system's back has nowhere to lead from the screen in view. */
+export function isAtStart(barTabs: readonly string[]): boolean {
+  const { visits } = useHistory.getState();
+  return isStart(visits, visits.length - 1, barTabs);
+}
+
+/** The keys of the screens that the user can still return to, by back or by a button of the bar. */
 export function reachableKeys(barTabs: readonly string[]): string[] {
   const { visits, lastInTabs } = useHistory.getState();
+  const start = visits.findLastIndex((_, index) => isStart(visits, index, barTabs));
   const hasButton = ({ tab }: Visit) => tab !== undefined && barTabs.includes(tab);
-  const lastTabStart = visits.findLastIndex(
-    (visit) => hasButton(visit) && [routes.root, `/${visit.tab}`].includes(visit.path),
-  );
 
-  const byBack = visits.slice(lastTabStart + 1);
+  const byBack = visits.slice(Math.max(start, 0));
   const byButton = [...visits, ...lastInTabs].filter(hasButton);
   return [...byBack, ...byButton].flatMap(({ keys }) => keys);
 }

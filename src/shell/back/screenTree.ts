@@ -3,7 +3,7 @@ import { use } from 'react';
 
 import { firstParam } from '../routeParams';
 import { ONE_SHOT_PARAMS, withQuery } from '../routes';
-import type { Visit } from './routeHistory';
+import { ROOT_KEY, type Visit } from './routeHistory';
 
 type Route = NavigationState['routes'][number];
 
@@ -23,7 +23,7 @@ function routesInView(state: NavigationState | null): Route[] {
 
 /** The key of the screen or the layout that the caller is drawn in. */
 export function useRouteKey(): string {
-  return use(NavigationRouteContext)?.key ?? '';
+  return use(NavigationRouteContext)?.key ?? ROOT_KEY;
 }
 
 /** The link names the route group because "/" and "/club" each stand for more than one screen. */

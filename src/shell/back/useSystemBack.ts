@@ -1,4 +1,4 @@
-import { router, usePathname, useSegments } from 'expo-router';
+import { router, usePathname } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 
 import { leaveApp, onHardwareBack } from '@/platform/hardwareBack';
@@ -7,16 +7,16 @@ import { currentBackAction } from '@/ui';
 
 import { routes } from '../routes';
 import { barTabKeys } from '../tabs/navTabs';
+import { isAtStart } from './routeHistory';
 import { useTornarEnrere } from './useTornarEnrere';
 
 /**
  * The system's back does what the screen's own back control does. Without one, it leaves the app
- * from the home and the landing, goes home from the first screen of any other tab of the bar, and
- * elsewhere retraces the history.
+ * from the home and the landing, and goes home from the first screen of any other tab of the bar.
+ * Elsewhere, and where a notification has led, it retraces the history.
  */
 export function useSystemBack(): void {
   const path = usePathname();
-  const [group] = useSegments();
   const goBack = useTornarEnrere(routes.root);
 
   const onPress = useEffectEvent(() => {
@@ -24,9 +24,9 @@ export function useSystemBack(): void {
     const barTabs = barTabKeys(useAuthStore.getState().user?.tavmir_roles);
 
     if (control) control();
+    else if (!isAtStart(barTabs)) goBack();
     else if (path === routes.root) leaveApp();
-    else if (group === '(app)' && barTabs.includes(path.slice(1))) router.replace(routes.home);
-    else goBack();
+    else router.replace(routes.home);
   });
 
   useEffect(() => onHardwareBack(() => onPress()), []);

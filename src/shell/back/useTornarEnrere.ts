@@ -20,8 +20,8 @@ function useLeave(): (navigate: () => void) => void {
   return useCallback(
     (navigate) => {
       if (screen?.isFocused() === false) return dropVisits(key);
-      endVisit(key);
-      navigate();
+      // A second press can land before the first has been drawn, and must not close a further screen.
+      if (endVisit(key)) navigate();
     },
     [screen, key],
   );
@@ -39,7 +39,6 @@ export function useTornarEnrere(fallback: string = routes.home): () => void {
       const popLeadsThere =
         previous === null || mateixaRuta(rutaDeSotaDeLaPila(stack, rutaActual()), previous);
 
-      // A second press can land before the first has been drawn, and must not pop a further screen.
       if (stack && popLeadsThere) navigation.dispatch(popFocused(stack));
       else if (previous === null && router.canGoBack()) router.back();
       else router.replace(previous ?? fallback);

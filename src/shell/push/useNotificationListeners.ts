@@ -6,6 +6,7 @@ import { pushService } from '@/platform/push';
 import { selectStoredChild } from '@/store/player.store';
 import { invalidateKeys } from '@/ui';
 
+import { interrupt } from '../back';
 import { refrescaElsMeusJugadors } from '../family/myPlayers';
 import {
   playerIdDeLaNotificacio,
@@ -23,6 +24,7 @@ function openNotification(data: NotificationData | undefined): void {
   if (route === null) return;
 
   selectStoredChild(playerIdDeLaNotificacio(data, route));
+  interrupt();
   try {
     router.push(route);
   } catch {

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { t } from '@/i18n';
-import { GestEnrereVoraEsquerra, stepForwardTo, useTornarEnrere } from '@/shell/back';
+import { GestEnrereVoraEsquerra, interrupt, useTornarEnrere } from '@/shell/back';
 import { routes } from '@/shell/routes';
 import { BackIcon, Column, Row, space, T, TextLink } from '@/ui';
 
@@ -49,7 +49,7 @@ export function AuthFrame({ onStepBack, children }: Props) {
 
 /** The feed invites its readers to sign in, and the step must wait for those who came from it too. */
 function openFeed() {
-  stepForwardTo(routes.public.feed);
+  interrupt();
   router.push(routes.public.feed);
 }
 
