@@ -12,14 +12,15 @@ test.each([
 
 test.each([
   [' 19,99 ', 1999],
-  ['12.345', 1235],
+  ['1.99', 199],
+  ['12,345', 1235],
   [',5', 50],
   ['0', 0],
 ])('%p euros are %i cents', (text, value) => {
   expect(readCents(text)).toEqual({ kind: 'number', value });
 });
 
-test.each(['1.000,50', '12 €', '0x10', 'Infinity', '1e308', '-1', ','])(
+test.each(['1.000', '12.345', '1.000,50', '12 €', '0x10', 'Infinity', '1e308', '-1', ','])(
   '%p is unreadable, not blank',
   (text) => {
     expect(readCents(text)).toEqual({ kind: 'unreadable' });

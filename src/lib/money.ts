@@ -1,4 +1,4 @@
-import { readNumber, type TypedNumber, withDecimalComma } from './numbers';
+import { readAmount, type TypedNumber, withDecimalComma } from './numbers';
 
 /** "12,50", for texts that bring their own currency sign. */
 export function formatAmount(cents: number | null | undefined): string {
@@ -17,7 +17,7 @@ export function centsToEurInput(cents: number | null | undefined): string {
 
 /** Reads typed euros as whole cents. No amount is negative, so a negative one is unreadable. */
 export function readCents(euros: string | null | undefined): TypedNumber {
-  const typed = readNumber(euros);
+  const typed = readAmount(euros);
   if (typed.kind !== 'number') return typed;
   const cents = Math.round(typed.value * 100);
   return typed.value >= 0 && Number.isSafeInteger(cents)

@@ -7,7 +7,7 @@ export type TypedNumber =
 const DECIMAL = /^[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?$/i;
 const THOUSANDS = /^[+-]?[1-9]\d{0,2}(\.\d{3})+$/;
 
-/** For a field that takes a decimal comma as well as a point, such as euros. */
+/** For a field that takes a decimal comma as well as a point, such as a percentage. */
 export function readNumber(text: string | null | undefined): TypedNumber {
   const written = (text ?? '').trim().replace(',', '.');
   if (!written) return { kind: 'blank' };
@@ -18,8 +18,13 @@ export function readNumber(text: string | null | undefined): TypedNumber {
 }
 
 /** "1.000" is how a thousand is written here, and must not be read as 1. */
-export function hasThousandsPoint(text: string): boolean {
+function hasThousandsPoint(text: string): boolean {
   return THOUSANDS.test(text.trim());
+}
+
+/** As `readNumber`, for money and coins: whoever types "1.000" must not be taken to mean 1. */
+export function readAmount(text: string | null | undefined): TypedNumber {
+  return hasThousandsPoint(text ?? '') ? { kind: 'unreadable' } : readNumber(text);
 }
 
 /** In a count, a comma or a thousands point is a slip that holds the form back. */

@@ -30,6 +30,11 @@ export function useInvalidatePlayer() {
   );
 }
 
+/** Of every write that changes attendance, which may also open or close the right to a make-up. */
+export const invalidateAttendance = {
+  invalidates: [queryKeys.sessions.list(), queryKeys.sessions.detail(), queryKeys.recovery.list()],
+};
+
 /** What shows a child's enrolments. Without a child, it covers them all. */
 export function enrollmentKeys(playerId?: number) {
   return [

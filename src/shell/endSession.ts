@@ -2,7 +2,6 @@ import type { QueryClient } from '@tanstack/react-query';
 
 import { authApi } from '@/api-client';
 import { useAuthStore } from '@/store/auth.store';
-import { useIntentStore } from '@/store/intent.store';
 import { usePlayerStore } from '@/store/player.store';
 import { clearAuthImageCache, dismissAppDialogs, useAlertingMutation } from '@/ui';
 
@@ -20,7 +19,6 @@ export function clearCachesWhenSessionEnds(queryClient: QueryClient): () => void
     clearAuthImageCache();
     queryClient.clear();
     dismissAppDialogs();
-    useIntentStore.getState().consumePendingActivity();
     usePlayerStore.getState().setSwitcherOpen(false);
     reiniciaHistorialA(routes.root);
   });

@@ -76,7 +76,9 @@ const players = {
 
 const sessions = {
   list: '/(app)/sessions',
-  detail: (id: number, query?: ReturnPath) => withQuery(path`/(app)/sessions/${id}`, query),
+  /** A family's session is shown for the child that the link names, else for the selected one. */
+  detail: (id: number, query?: ReturnPath & { player_id?: number | null }) =>
+    withQuery(path`/(app)/sessions/${id}`, query),
   evaluate: (playerId: number, query?: EvaluationQuery) =>
     withQuery(path`/(app)/sessions/avaluar/${playerId}`, query),
   gallery: (query: { scheduleId?: number | null; name?: string | null; date?: string | null }) =>

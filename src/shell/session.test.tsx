@@ -3,7 +3,6 @@ import { View } from 'react-native';
 
 import type { Player } from '@/api-client';
 import { useAuthStore } from '@/store/auth.store';
-import { useIntentStore } from '@/store/intent.store';
 import { patchStoredChild, removeStoredChild, usePlayerStore } from '@/store/player.store';
 import { crossAlert } from '@/ui';
 import { device } from '@test/fakes';
@@ -93,18 +92,16 @@ describe('when the session is lost', () => {
     await app.seesNo('tab-jugadors');
   });
 
-  test('its dialogs, its chosen activity and the way back to its screens go with it', async () => {
+  test('its dialogs and the way back to its screens go with it', async () => {
     const app = await start('/(app)', { as: 'family' });
     await app.go('/compte/pagaments');
     await app.go('/compte');
     await act(async () => {
-      useIntentStore.getState().setPendingActivity(1);
       crossAlert('Donar de baixa en Pau?');
       crossAlert('Donar de baixa la Laia?');
     });
     await loseSession(app);
     await app.seesNo('app-dialog');
-    expect(useIntentStore.getState().pendingActivityId).toBeNull();
     expect(rutaAnterior()).toBeNull();
   });
 

@@ -2,6 +2,8 @@ import { create } from 'zustand';
 
 type IntentStore = {
   pendingActivityId: number | null;
+  /** The activity that a sign-in took last, and whose sign-in that was. */
+  lastTaken: { activityId: number; userId: number } | null;
   setPendingActivity: (activityId: number) => void;
   /** Reading the activity takes it: a second call gives null. */
   consumePendingActivity: () => number | null;
@@ -10,6 +12,7 @@ type IntentStore = {
 /** The public activity that a visitor wanted to join before signing in. Kept in memory only. */
 export const useIntentStore = create<IntentStore>()((set, get) => ({
   pendingActivityId: null,
+  lastTaken: null,
   setPendingActivity: (pendingActivityId) => set({ pendingActivityId }),
   consumePendingActivity: () => {
     const { pendingActivityId } = get();
@@ -17,3 +20,11 @@ export const useIntentStore = create<IntentStore>()((set, get) => ({
     return pendingActivityId;
   },
 }));
+
+/** For the account that has signed in. What another took just before went to the wrong one. */
+export function takeChosenActivity(userId: number): number | null {
+  const { consumePendingActivity, lastTaken } = useIntentStore.getState();
+  const activityId = consumePendingActivity();
+  useIntentStore.setState({ lastTaken: activityId === null ? null : { activityId, userId } });
+  return activityId ?? (lastTaken && lastTaken.userId !== userId ? lastTaken.activityId : null);
+}

@@ -10,6 +10,8 @@ type PersistedPlayerState = { selectedPlayer: Player | null };
 
 type PlayerState = PersistedPlayerState & {
   players: Player[];
+  /** The child that a link is about, until the family's children have loaded. */
+  awaitedPlayerId: number | null;
   /** The switcher is to open as soon as the signed-in layout shows. */
   pendingSwitcher: boolean;
   switcherOpen: boolean;
@@ -29,6 +31,7 @@ type PlayerStore = PlayerState & {
 const NO_FAMILY: PlayerState = {
   selectedPlayer: null,
   players: [],
+  awaitedPlayerId: null,
   pendingSwitcher: false,
   switcherOpen: false,
   switcherActivityId: null,
@@ -37,8 +40,13 @@ const NO_FAMILY: PlayerState = {
 /** The family's children, and the one whose screens are shown. */
 export const usePlayerStore = create<PlayerStore>()((set) => ({
   ...NO_FAMILY,
-  setSelectedPlayer: (selectedPlayer) => set({ selectedPlayer }),
-  setPlayers: (players) => set({ players }),
+  setSelectedPlayer: (selectedPlayer) => set({ selectedPlayer, awaitedPlayerId: null }),
+  setPlayers: (players) =>
+    set(({ selectedPlayer, awaitedPlayerId }) => ({
+      players,
+      awaitedPlayerId: null,
+      selectedPlayer: players.find(({ id }) => Number(id) === awaitedPlayerId) ?? selectedPlayer,
+    })),
   setPendingSwitcher: (pendingSwitcher) => set({ pendingSwitcher }),
   setSwitcherOpen: (switcherOpen) =>
     set(switcherOpen ? { switcherOpen } : { switcherOpen, switcherActivityId: null }),
@@ -46,11 +54,20 @@ export const usePlayerStore = create<PlayerStore>()((set) => ({
   clearPlayer: () => set(NO_FAMILY),
 }));
 
-/** Selects one of the family's own children. Anybody else's changes nothing. */
-export function selectStoredChild(playerId: number | null): void {
-  const { players, selectedPlayer, setSelectedPlayer } = usePlayerStore.getState();
-  const child = players.find(({ id }) => Number(id) === playerId);
-  if (child && child.id !== selectedPlayer?.id) setSelectedPlayer(child);
+export function selectedPlayerId({ awaitedPlayerId, selectedPlayer }: PlayerState): number | null {
+  return awaitedPlayerId ?? (selectedPlayer && Number(selectedPlayer.id));
+}
+
+/** Anybody else's children cannot be selected, which only shows once the family's own have loaded. */
+export function canSelect({ players }: PlayerState, playerId: number): boolean {
+  return players.length === 0 || players.some(({ id }) => Number(id) === playerId);
+}
+
+export function selectStoredChild(playerId: number): void {
+  usePlayerStore.setState(({ players, selectedPlayer }) => {
+    const known = [selectedPlayer, ...players].find((child) => Number(child?.id) === playerId);
+    return known ? { selectedPlayer: known, awaitedPlayerId: null } : { awaitedPlayerId: playerId };
+  });
 }
 
 /** Carries a saved change over to the stored copies of a child, which no query refreshes. */

@@ -55,7 +55,9 @@ export { OverlayPortal } from './sheets/OverlayPortal';
 export { ScreenModal } from './sheets/ScreenModal';
 export { Sheet } from './sheets/Sheet';
 
-export { alertError, confirmaAccioDelicada, crossAlert, crossConfirm } from './dialogs/alerts';
+export { alertError, crossAlert, crossConfirm } from './dialogs/alerts';
+/** @public */
+export { confirmaAccioDelicada } from './dialogs/alerts';
 export {
   dismissAppDialogs,
   useAppDialogStore,
@@ -67,7 +69,6 @@ export { currentBackAction, useBackAction } from './screen/backAction';
 export { BackIcon } from './screen/BackIcon';
 export { BusyVeil } from './screen/BusyVeil';
 export { KeyboardSafeView } from './screen/KeyboardSafeView';
-export { PullToRefresh } from './screen/PullToRefresh';
 export { Screen, type ScreenProps, type ScreenScrollRef } from './screen/Screen';
 export { ScreenHeader } from './screen/ScreenHeader';
 export { CardList } from './screen/CardList';
@@ -122,9 +123,7 @@ export { invalidateKeys, predatesLastWrite, reloadKeys } from './mutations/inval
 export { useBusyRows, useSendingRows } from './mutations/useBusyRows';
 export type { AlertingMutationOptions, ErrorAlert } from './mutations/writeOptions';
 export { useAlertingMutation } from './mutations/useAlertingMutation';
-export { useConfirmOnConflict } from './mutations/useConfirmOnConflict';
 export { useOpening } from './mutations/useOpening';
-export { useRowsJustMoved } from './mutations/usePause';
 
 export type { CalendarDot } from './calendar/calendarMarks';
 export { MonthCalendar } from './calendar/MonthCalendar';

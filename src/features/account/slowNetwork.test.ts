@@ -42,6 +42,19 @@ describe('the profile', () => {
   });
 });
 
+test('what is typed during a slow save of the profile is still there to be saved', async () => {
+  const app = await startApp(ACCOUNT, { as: 'family' });
+  await app.press('Editar');
+  await app.type('account-dni', '99999999R');
+  const answer = app.hold('PATCH', '/me');
+  await app.press('account-save');
+  await app.type('account-city', 'Reus');
+  await app.letThrough(answer);
+  await app.press('account-save');
+  await app.seesNo('account-save');
+  expect(app.sent('PATCH', '/me').at(-1)).toMatchObject({ dni: '99999999R', city: 'Reus' });
+});
+
 describe('the phones', () => {
   test('a double tap deletes one, and a deleted one is not offered again', async () => {
     const app = await startWithPhones('601', '602', '603');
@@ -74,6 +87,17 @@ describe('the phones', () => {
       { phone: '601', is_primary: true },
       { phone: '602', is_primary: false },
     ]);
+  });
+
+  test('the one that was made primary last stays so, however slow the first choice', async () => {
+    const app = await startWithPhones('601', '602');
+    const answer = app.hold('PATCH', PHONE);
+    const [first = '', second = ''] = app.all('Fer principal');
+    await app.press(first);
+    app.intercept('PATCH', PHONE, (_, demoAnswer) => demoAnswer());
+    await app.press(second);
+    await app.letThrough(answer);
+    expect(app.db.phones.first({ is_primary: true, user_id: USER.family })?.phone).toBe('602');
   });
 });
 
@@ -113,6 +137,27 @@ describe('a subscription', () => {
     await app.seesNo("No s'ha trobat la subscripció.");
     await app.letThrough(answer);
     await app.sees('subscription-detail');
+  });
+
+  test('is awaited, not called missing, when its list loads again after an outage', async () => {
+    const app = await startApp(DETAIL, {
+      as: 'family',
+      prepare: ({ fail }) => fail('GET', '/subscriptions', 503),
+    });
+    await app.wait(8000);
+    await app.sees("No s'ha trobat la subscripció.");
+    await app.go(ACCOUNT);
+    app.hold('GET', '/subscriptions');
+    await app.go(DETAIL);
+    await app.seesNo("No s'ha trobat la subscripció.");
+  });
+
+  test('changes to the plan that is chosen on screen, also while it is sent', async () => {
+    const app = await startApp(`${ACCOUNT}/canviar-pla/${ID}`, { as: 'family' });
+    app.hold('POST', /change-plan$/);
+    const [sent, other] = [3, 1].map((days) => `plan-choice-${priceId(PLAN.training, days)}`);
+    await app.pressAll([sent ?? '', 'confirm-change', 'Confirmar el canvi', other ?? '']);
+    expect(await app.sees(sent ?? '')).toBeChecked();
   });
 
   test('a late change of plan is reported, and closes its form but no other screen', async () => {

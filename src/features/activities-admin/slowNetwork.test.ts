@@ -47,6 +47,19 @@ describe.each([
     expect(nameInput()).toHaveDisplayValue('Segon');
   });
 
+  test('keeps what was saved while its screen was covered', async () => {
+    const app = await start(page);
+    const answer = app.hold('PATCH', api);
+    await app.type(nameInput(), 'Nom nou');
+    await app.press(saveButton);
+    await app.go('/admin/arees');
+    await app.letThrough(answer);
+    await app.press("D'acord");
+    app.hold('GET', api);
+    await app.goBack();
+    expect(nameInput()).toHaveDisplayValue('Nom nou');
+  });
+
   test('takes a correction on top of a save whose reload fails', async () => {
     const app = await start(page);
     app.drop('GET', api);

@@ -1,3 +1,4 @@
+import { t } from '@/i18n';
 import { device } from '@test/fakes';
 import { startApp, type App } from '@test/startApp';
 
@@ -40,6 +41,11 @@ test('a dated activity is created, and its sessions are listed', async () => {
   await app.sees('Seu ocupada');
   await app.press("D'acord");
   lift();
+  const reconnect = app.drop('POST', '/admin/club/activities');
+  await app.press('create-club-activity');
+  await app.sees(t('common.errorUnanswered'));
+  await app.press("D'acord");
+  reconnect();
   await app.press('create-club-activity');
   await app.press("D'acord");
 

@@ -88,6 +88,18 @@ test.each([
   },
 );
 
+test('an offer that slid under the finger is not accepted in place of one just declined', async () => {
+  const app = await startApp(BOOKINGS, {
+    as: 'family',
+    prepare: ({ db }) =>
+      db.clubWaitlist.insert({ ...db.clubWaitlist.get(1), id: undefined, player_id: PLAYER.laia }),
+  });
+  await app.pressAll(['leave-1', 'Rebutjar']);
+  await app.seesNo('leave-1');
+  await app.press(/^accept-/);
+  expect(app.requests('POST', /accept$/)).toEqual([]);
+});
+
 test('a payment page that is ready while the app is in the background opens on return', async () => {
   const app = await startApp(MATCHES, { as: 'family' });
   const answer = app.hold('POST', /book$/);
@@ -141,6 +153,20 @@ test('a sale that waits because the reservations failed to load says so', async 
   });
   expect(await app.sees(`book-${FREE}`)).toBeDisabled();
   await app.sees(t('common.loadError'));
+});
+
+test('an activity that could not be loaded is not said to be missing', async () => {
+  let recover = () => {};
+  const app = await startApp(MATCHES, {
+    as: 'family',
+    prepare: ({ drop }) => (recover = drop('GET', '/club/activities')),
+  });
+  await app.wait(UNTIL_RETRIES_END_MS);
+  await app.sees(t('common.loadError'));
+  await app.seesNo(t('club.notFound'));
+  recover();
+  await app.wait(6000);
+  await app.sees(`book-${FREE}`);
 });
 
 test('the notification of an offer opens a list that shows it', async () => {

@@ -1,3 +1,4 @@
+import { t } from '@/i18n';
 import { routes } from '@/shell/routes';
 import { json } from '@test/backEnd';
 import { type App, startApp } from '@test/startApp';
@@ -53,6 +54,77 @@ test.each([
     notes: 'Molt bé',
     scores: expect.arrayContaining([{ item_id: 2, score: 12 }]),
   });
+});
+
+test('a mark changed while the evaluation is being saved is still there to save', async () => {
+  const app = await startApp(EVALUATIONS, { as: 'admin' });
+  await markSpeed(app, '12');
+  const answer = app.hold('PATCH', LATEST);
+  await app.press('evaluate-save-btn');
+  await app.type('evaluate-skill-speed', '21');
+  await app.letThrough(answer);
+  await app.press('OK');
+  expect(await app.sees('evaluate-skill-speed')).toHaveDisplayValue('21');
+
+  await app.pressAll(['evaluate-save-btn', 'OK']);
+  await app.isAt(`/admin/jugadors/${PLAYER.pau}/avaluacions`);
+  expect(app.db.evaluations.get(EVALUATION.pauLatest).scores).toContainEqual({
+    item_id: 2,
+    score: 21,
+  });
+});
+
+test('a new evaluation takes no changes on its way, and may be there although its answer was lost', async () => {
+  const path = `/players/${PLAYER.pau}/evaluations`;
+  const app = await startApp(routes.admin.evaluatePlayer(PLAYER.pau), { as: 'admin' });
+  await app.type('evaluate-skill-speed', '12');
+  const loseAnswers = app.intercept('POST', path, (_, answer) =>
+    delay(500).then(answer).then(loseAnswer),
+  );
+  await app.press('evaluate-save-btn');
+  await app.type('evaluate-skill-speed', '21');
+  await app.type('evaluate-notes', 'Molt bé');
+  await app.press('evaluate-publish-toggle');
+  expect(await app.sees('evaluate-skill-speed')).toHaveDisplayValue('12');
+  await app.sees(t('common.errorUnanswered'));
+  await app.press("D'acord");
+  loseAnswers();
+  await app.type('evaluate-skill-speed', '21');
+  await app.press('evaluate-save-btn');
+  expect(app.sent('POST', path)).toMatchObject([
+    { notes: null, is_published: true },
+    { items: expect.arrayContaining([{ item_id: 2, score: 21 }]) },
+  ]);
+});
+
+test('an evaluation that the connection kept from loading can be tried again', async () => {
+  const app = await startApp(EVALUATIONS, { as: 'admin' });
+  const recover = app.drop('GET', LATEST);
+  await app.press(`eval-row-${EVALUATION.pauLatest}`);
+  await app.wait(UNTIL_RETRIES_END_MS);
+  await app.seesNo(t('common.noData'));
+  recover();
+  await app.press(t('network.retry'));
+  await app.sees('evaluate-save-btn');
+});
+
+test('a time changed while the session is being saved is still there to save', async () => {
+  const app = await startApp(`/(app)${WEDNESDAY}`, { as: 'admin' });
+  await app.press('Editar');
+  const answer = app.hold('PATCH', WEDNESDAY);
+  await saveStart(app, '17:00');
+  await app.type('17:30', '17:15');
+  await app.letThrough(answer);
+  await app.press("D'acord");
+  expect(await app.sees('17:30')).toHaveDisplayValue('17:15');
+  await app.type('19:00', '18:45');
+  await saveStart(app, '17:00');
+  expect(app.sent('PATCH', WEDNESDAY).at(-1)).toEqual({
+    scope: 'only_this',
+    changes: { end_time: '18:45' },
+  });
+  await app.press("D'acord");
+  await app.seesNo('Desar canvis');
 });
 
 test('a session edit waits for the last one to show, and sends only what was typed', async () => {

@@ -1,7 +1,6 @@
 export { DeclareButtons } from './attendance/DeclareButtons';
 export { declaredIntent } from './attendance/declaredIntent';
 export { IntentBanner } from './attendance/IntentBanner';
-export { ATTENDANCE_KEYS } from './attendance/invalidateAttendance';
 export { useAbsenceSheet } from './attendance/useAbsenceSheet';
 export { useDeclareWillCome } from './attendance/useDeclareWillCome';
 export {

@@ -1,3 +1,5 @@
+import { screen } from '@testing-library/react-native';
+
 import { device } from '@test/fakes';
 import { startApp, type App } from '@test/startApp';
 
@@ -83,6 +85,25 @@ test.each([
 });
 
 test.each([
+  { write: 'a change of group', path: AVAILABLE, steps: MOVE, api: /transfer$/ },
+  {
+    write: 'a make-up request',
+    path: `${PAU}/recuperar/${SESSION.pauAbsent}?typeId=${JUSTIFICATION.school}`,
+    steps: ['Enviar sol·licitud'],
+    api: /recovery-requests$/,
+  },
+])('$write is of what is chosen on screen, also while it is sent', async ({ path, steps, api }) => {
+  const app = await startApp(path, {
+    as: 'family',
+    prepare: ({ db }) =>
+      db.justificationTypes.update(JUSTIFICATION.school, { min_notice_hours: 0 }),
+  });
+  app.hold('POST', api);
+  await app.pressAll(steps);
+  for (const choice of screen.getAllByRole('radio')) expect(choice).toBeDisabled();
+});
+
+test.each([
   {
     write: 'an enrolment',
     path: AVAILABLE,
@@ -162,4 +183,24 @@ test.each([
   });
   await app.sees('Pau Ferrer Puig');
   await app.seesNo(none);
+});
+
+test.each([
+  ['agenda', '/agenda?m=2026-11-09', `agenda-session-${SESSION.pauAbsent}`, ['Setmana']],
+  ['past sessions', `${PAU}?tab=past`, `past-session-${SESSION.pauAbsent}`, []],
+])('the %s offer no second make-up while the requests load', async (_, path, card, steps) => {
+  let answer = () => {};
+  const app = await startApp(path, {
+    as: 'family',
+    prepare({ db, hold }) {
+      const request = { player_id: PLAYER.pau, session_id: SESSION.pauAbsent };
+      db.recoveryRequests.update(RECOVERY_REQUEST.pauOptionsProposed, request);
+      answer = hold('GET', '/recovery-requests');
+    },
+  });
+  await app.pressAll(steps);
+  await app.sees(card);
+  await app.seesNo('Sol·licitar recuperació');
+  await app.letThrough(answer);
+  await app.seesNo('Sol·licitar recuperació');
 });

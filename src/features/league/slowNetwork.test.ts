@@ -5,7 +5,15 @@ import { type App, startApp } from '@test/startApp';
 import { backOutOfOverlay } from '@test/systemBack';
 
 import type { DemoAccount } from '../../../demo-server/accounts';
-import { CATEGORY, MARKET_WINDOW, MODE_CHANGE, PLAYER, TEAM, USER } from '../../../demo-server/ids';
+import {
+  CATEGORY,
+  MARKET_WINDOW,
+  MODE_CHANGE,
+  PLAYER,
+  SEASON,
+  TEAM,
+  USER,
+} from '../../../demo-server/ids';
 import { assignPlayer } from '../../../demo-server/rules/league';
 
 const COMING = 7;
@@ -231,6 +239,13 @@ test.each<Decision>([
     locked: ['league-rounds-generate'],
   },
   {
+    decision: 'an opened market window',
+    path: '/admin/league/mercat',
+    list: '/admin/league/market-windows',
+    decide: [`market-window-toggle-${MARKET_WINDOW.next}`, OK],
+    locked: [`market-window-toggle-${MARKET_WINDOW.next}`],
+  },
+  {
     decision: 'a release',
     path: `/admin/league/${TEAM.pau}`,
     list: /assignments$/,
@@ -446,6 +461,50 @@ describe('when the answer to a write is lost', () => {
     await dismiss(app);
     await app.press('league-rounds-edit-1');
     expect(await app.sees('league-rounds-round')).toHaveDisplayValue('2');
+  });
+
+  test.each([
+    [
+      'a match',
+      '/admin/league/jornades',
+      async (app: App) => {
+        await choose(app, 'league-rounds-filter-category', CATEGORY.infantil);
+        await app.press('league-rounds-new');
+        await choose(app, 'league-rounds-home', TEAM.infantil);
+        await choose(app, 'league-rounds-away', TEAM.infantil + 1);
+        await app.press('league-rounds-date');
+        await device.pickDate('2027-05-08');
+      },
+      'league-rounds-match-save',
+    ],
+    [
+      'a market window',
+      '/admin/league/mercat',
+      async (app: App) => {
+        await app.press('market-window-new');
+        await choose(app, 'market-window-season', SEASON.current);
+        await app.type('market-window-name', 'Nadal');
+      },
+      'market-window-save',
+    ],
+  ])('%s is not reported as refused, since it would be created twice', async (_, path, ...rest) => {
+    const [fill, save] = rest;
+    const app = await startApp(path, { as: 'admin' });
+    await fill(app);
+    loseAnswer(app, 'POST', /(matches|market-windows)$/);
+    await app.press(save);
+    await app.sees(t('common.errorUnanswered'));
+  });
+
+  test('a recalculated table shows all the same', async () => {
+    const app = await startApp('/admin/league/classificacio', { as: 'admin' });
+    await choose(app, 'league-standings-category', CATEGORY.alevi);
+    app.db.leagueTeams.update(TEAM.pau, { name: 'Falcons A' });
+    const restore = app.drop('GET', '/admin/league/standings');
+    await app.press('league-standings-recalculate');
+    restore();
+    await app.press(OK);
+    await app.sees('Falcons A');
   });
 
   test('a player whose transfer the last vote completed is in the squad', async () => {

@@ -1,3 +1,4 @@
+import { t } from '@/i18n';
 import { device } from '@test/fakes';
 import { type App, startApp } from '@test/startApp';
 
@@ -25,6 +26,12 @@ type Sheet = { open: string; field: string | RegExp; text: string; save: string 
 const newFolder = { open: 'Nova carpeta', field: 'Nom de la nova carpeta', save: 'Crear' };
 const upload = { open: 'media-fab', field: VIDEO_LINK, save: 'upload-submit' };
 
+async function fill(app: App, { open, field, text }: Sheet) {
+  await app.press(open);
+  if (field === VIDEO_LINK) await app.press('Vídeo');
+  await app.type(field, text);
+}
+
 test.each<[string, 'POST' | 'PATCH', Sheet, Partial<Sheet>]>([
   ['a new folder', 'POST', { ...newFolder, text: 'Nadal' }, { text: 'Pasqua' }],
   ['an upload', 'POST', { ...upload, text: 'https://youtu.be/a' }, { text: 'https://youtu.be/b' }],
@@ -37,20 +44,25 @@ test.each<[string, 'POST' | 'PATCH', Sheet, Partial<Sheet>]>([
 ])('the late answer to %s leaves the next sheet alone', async (_, method, first, changes) => {
   const app = await openLibrary(DRILLS);
   const second = { ...first, ...changes };
-  async function fill({ open, field, text }: Sheet) {
-    await app.press(open);
-    if (field === VIDEO_LINK) await app.press('Vídeo');
-    await app.type(field, text);
-  }
-
   const release = app.hold(method, /^\/admin/);
-  await fill(first);
+  await fill(app, first);
   await app.press(first.save);
   await app.press('Tancar');
-  await fill(second);
+  await fill(app, second);
   await letThrough(app, release);
   expect(app.sent(method, /^\/admin/)).toHaveLength(1);
   expect(await app.sees(second.field)).toHaveDisplayValue(second.text);
+});
+
+test.each<[string, Sheet]>([
+  ['a new folder', { ...newFolder, text: 'Nadal' }],
+  ['an upload', { ...upload, text: 'https://youtu.be/a' }],
+])('%s without an answer is said to be there perhaps', async (_, sheet) => {
+  const app = await openLibrary(DRILLS);
+  app.drop('POST', /^\/admin/);
+  await fill(app, sheet);
+  await app.press(sheet.save);
+  await app.sees(t('common.errorUnanswered'));
 });
 
 test('material uploaded after its sheet was closed is not offered again', async () => {

@@ -212,6 +212,18 @@ test('months answered out of order go on from the last choice', async () => {
   expect(app.sent('PUT', MONTHS).at(-1)).toEqual({ value: [1, 6, 7, 8, 9] });
 });
 
+test('a month saved while the screen was covered is still there for the next choice', async () => {
+  const app = await open('/admin/parametres');
+  const answer = app.hold('PUT', MONTHS);
+  await app.press('Jun');
+  await app.go('/admin/arees');
+  await app.letThrough(answer);
+  app.hold('GET', PARAMETERS);
+  await app.goBack();
+  await app.press('Set');
+  expect(app.sent('PUT', MONTHS).at(-1)).toEqual({ value: [6, 7, 8, 9] });
+});
+
 test('a broadcast answered after its screen was left says that it went out', async () => {
   const app = await open('/admin/notificacions');
   const answer = app.hold('POST', /send$/);

@@ -139,6 +139,26 @@ test('the labels go on from what was saved while their reload is slow, then from
   expect(await app.sees('etiquetes-desar')).toBeDisabled();
 });
 
+test('a label that is put back after a save that may have been stored is saved too', async () => {
+  const app = await start('/admin/camps-jugador');
+  await app.press('Camps del sistema');
+  const label = 'etiqueta-label-position';
+  const original: string = (await app.sees(label)).props.value;
+  const restore = [
+    app.drop('GET', '/admin/player-field-labels'),
+    app.intercept('PATCH', /labels/, async (_, answer) => {
+      await answer();
+      throw new TypeError('Failed to fetch');
+    }),
+  ];
+  await app.type(label, 'Demarcació');
+  await app.pressAll(['etiquetes-desar', "D'acord"]);
+  for (const lift of restore) lift();
+  await app.type(label, original);
+  await app.press('etiquetes-desar');
+  expect(app.sent('PATCH', /labels/)).toMatchObject([{ label: 'Demarcació' }, { label: original }]);
+});
+
 const CHOOSE_FEE = ['hub-matricula', 'matricula-type', 'matricula-type-option-renewal'];
 
 describe.each<{
@@ -368,4 +388,53 @@ test('an import that was left takes no other meanwhile, and tells how it went', 
 
   release();
   await app.sees(/3 altes creades correctament/);
+});
+
+test.each<[string, RegExp, string[], string | RegExp]>([
+  ['/admin/validacions', /pendents$/, [], /^No hi ha cap perfil/],
+  [`${HUB}/comentaris`, /observations$/, [], /^Encara no hi ha cap comentari|0 comentaris/],
+  [HUB, /evaluations$/, [], 'Encara no hi ha avaluacions'],
+  [`${HUB}/regalar`, /of-player/, [], /^sub-/],
+  [`${HUB}/regalar`, /^\/plans$/, [], /^Aquest jugador no té cap activitat/],
+  [
+    `${HUB}/regalar`,
+    /schedules$/,
+    [`grant-plan-${PLAN.goalkeeping}`, `grant-price-${priceId(PLAN.goalkeeping)}`],
+    /^Aquesta opció no té grups/,
+  ],
+  ['/admin/staff', /^\/admin\/staff$/, [], '0 membres'],
+  ['/admin/staff', /^\/admin\/schedules$/, ['Marc Soler Vives'], 'Encara no en porta cap.'],
+  ['/admin/importar', /schools$/, [], /^No hi ha escoles/],
+  ['/admin/importar', /plans$/, [], /^No hi ha cap pla/],
+  ['/admin/importar', /schedules$/, ['Jornada de portes obertes'], /^Aquest pla no té grups/],
+])(
+  'on %s, a failed load of %s does not pass for an empty list',
+  async (screen, list, path, empty) => {
+    const app = await startApp(screen, {
+      as: 'admin',
+      prepare: ({ fail }) => fail('GET', list, 403),
+    });
+    await app.pressAll(path);
+    await app.sees(/^(Alguna dada no s'ha pogut carregar\.|Sense dades)$/);
+    await app.seesNo(empty);
+  },
+);
+
+test.each([
+  ['a player', HUB, RECORD],
+  ["a player's form", `${HUB}/editar`, RECORD],
+  ['the staff', '/admin/staff', '/admin/staff'],
+])('%s is not said to be missing while it loads again after a failure', async (_, screen, path) => {
+  const app = await start('/admin');
+  const lift = app.fail('GET', path, 404);
+  await app.go(screen);
+  await app.sees('Sense dades');
+  await app.goBack();
+
+  lift();
+  const release = app.hold('GET', path);
+  await app.go(screen);
+  await app.seesNo('Sense dades');
+  await app.letThrough(release);
+  await app.seesNo('Sense dades');
 });

@@ -4,6 +4,6 @@ export {
   type ObservationDraft,
 } from './comments/ObservationFields';
 export { CustomFieldControl } from './editing/CustomFieldControl';
-export { changedCustomValues, optionalTexts, type OptionalText } from './editing/profileChanges';
+export { optionalTexts, type OptionalText } from './editing/profileChanges';
 export { PROFILE_SUBJECT, profileWrite } from './editing/profileWrite';
 export { useCustomFields } from './editing/useCustomFields';

@@ -1,20 +1,24 @@
+import { screen } from '@testing-library/react-native';
+
 import { usePlayerStore } from '@/store/player.store';
 import { json } from '@test/backEnd';
 import { device } from '@test/fakes';
 import { type App, startApp } from '@test/startApp';
 
-import { PLAYER } from '../../../demo-server/ids';
+import { CUSTOM_FIELD, PLAYER } from '../../../demo-server/ids';
 
 const { pau } = PLAYER;
 const FILE = `/(app)/jugadors/${pau}`;
 const RECORD = `/players/${pau}`;
 const GUARDIANS = `${RECORD}/guardians`;
+const EXTRA_FIELDS = `${RECORD}/custom-fields`;
 const RETRIES_MS = 8000;
+const LOAD_ERROR = "Alguna dada no s'ha pogut carregar.";
 
 const openFile = () => startApp(FILE, { as: 'family' });
 
 /** The write is stored, and its answer never arrives. */
-const loseAnswer = (app: App, method: 'PUT' | 'DELETE', path: string) =>
+const loseAnswer = (app: App, method: 'POST' | 'PUT' | 'DELETE', path: string) =>
   app.intercept(method, path, async (_, demoAnswer) => {
     await demoAnswer();
     throw new TypeError('Failed to fetch');
@@ -109,6 +113,23 @@ describe('the profile form', () => {
     await app.type('edit-player-allergies', 'Fruits secs');
     await app.press('Desar');
     expect(app.db.players.get(pau)?.allergies).toBe('Fruits secs');
+  });
+
+  test.each<[string, (app: App) => () => void]>([
+    ['whose answer was lost', (app) => loseAnswer(app, 'PUT', EXTRA_FIELDS)],
+    ['that was under way', (app) => app.hold('PUT', EXTRA_FIELDS)],
+  ])("sends an academy's field that is put back after a save %s", async (_, disturb) => {
+    const app = await openFile();
+    await app.press('Editar');
+    const lift = disturb(app);
+    await app.pressAll(['edit-custom-tornada_a_casa', 'Marxa sol/a', 'Desar']);
+    await app.pressAll(['edit-custom-tornada_a_casa', 'El recull la família']);
+    await app.letThrough(lift);
+    await app.press('Desar');
+    await app.seesNo('Desar');
+    expect(
+      app.db.customFieldValues.first({ player_id: pau, field_id: CUSTOM_FIELD.goesHome })?.value,
+    ).toBe('El recull la família');
   });
 
   test('renames the child everywhere once a second try finds the new name stored', async () => {
@@ -253,6 +274,34 @@ test("an invitation's late success clears its relationship for the next opening"
   ]);
 });
 
+test('a photo whose answer was lost takes the place of the old one', async () => {
+  const app = await openFile();
+  const shownPhoto = () =>
+    screen.container
+      .queryAll(({ props }) => props.source !== undefined)
+      .map(({ props }) => /photo\/file#[\d.-]+/.exec(JSON.stringify(props.source))?.[0])
+      .find(Boolean);
+  const before = shownPhoto();
+  loseAnswer(app, 'POST', `${RECORD}/photo`);
+  device.picks.push({ name: 'pau.jpg', type: 'image/jpeg' });
+  await app.pressAll(['Canviar foto', 'Triar de la galeria', "D'acord"]);
+  expect(before).toBeDefined();
+  expect(shownPhoto()).not.toBe(before);
+});
+
+test('a choice of relationship made while another is being saved is still to be saved', async () => {
+  const app = await openFile();
+  const release = app.hold('PATCH', `${GUARDIANS}/me`);
+  await app.pressAll(['Editar la meva relació', 'Parella', 'Desar', 'Tutor/a']);
+  await app.letThrough(release);
+  await app.press('Desar');
+  await app.seesNo('Desar');
+  expect(app.sent('PATCH', `${GUARDIANS}/me`)).toEqual([
+    { relationship_type: 'couple' },
+    { relationship_type: 'tutor' },
+  ]);
+});
+
 test('a photo can be changed again while the record fails to reload', async () => {
   const app = await openFile();
   app.drop('GET', RECORD);
@@ -262,4 +311,48 @@ test('a photo can be changed again while the record fails to reload', async () =
   await app.wait(RETRIES_MS);
   expect(app.requests('POST', `${RECORD}/photo`)).toHaveLength(1);
   expect(await app.sees(/^(Afegir|Canviar) foto$/)).toBeEnabled();
+});
+
+test.each([
+  ['', GUARDIANS, 'section-guardians', '0'],
+  ['/salut', `${RECORD}/health`, 'Historial de canvis', 'Encara no hi ha historial'],
+  ['/stats', `${RECORD}/evaluations`, 'stats-no-evaluations', 'Encara no hi ha avaluacions'],
+  ['/stats', `${RECORD}/observations`, 'section-observations', 'Encara no hi ha observacions'],
+  ['/timeline', `${RECORD}/timeline`, 'timeline-list', /^(Encara no hi ha|0) esdeveniments/],
+])(
+  'on %s, a failed load of %s does not pass for an empty list',
+  async (tab, list, block, empty) => {
+    const app = await startApp(`${FILE}${tab}`, {
+      as: 'family',
+      prepare({ db, fail }) {
+        // What an evaluation says of its own would fill the list of comments.
+        for (const { id } of db.evaluations.all()) db.evaluations.update(id, { notes: null });
+        fail('GET', list, 403);
+      },
+    });
+    await app.sees(block);
+    await app.sees(LOAD_ERROR);
+    await app.seesNo(empty);
+
+    app.hold('GET', list);
+    await app.pullToRefresh();
+    await app.sees(LOAD_ERROR);
+    await app.seesNo(empty);
+  },
+);
+
+test.each([
+  ['a child', FILE, RECORD],
+  ['the list of players', '/(app)/jugadors', '/players'],
+])('%s is not said to be missing while it loads again after a failure', async (_, screen, path) => {
+  const app = await startApp('/(app)', { as: 'coach' });
+  const lift = app.fail('GET', path, 404);
+  await app.go(screen);
+  await app.sees('Sense dades');
+  await app.goBack();
+
+  lift();
+  app.hold('GET', path);
+  await app.go(screen);
+  await app.seesNo('Sense dades');
 });

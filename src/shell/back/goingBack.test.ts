@@ -14,6 +14,16 @@ const screenOf = (app: App) => `${app.segments().join('/')} at ${app.path()}`;
 const isMounted = (testID: string) =>
   screen.queryAllByTestId(testID, { includeHiddenElements: true }).length > 0;
 
+async function pressBackTwice() {
+  // React reports that the second press does not wait for the first to be drawn.
+  const log = jest.spyOn(console, 'error').mockImplementation(() => {});
+  await act(async () => {
+    void device.pressBack();
+    void device.pressBack();
+  });
+  log.mockRestore();
+}
+
 const EVALUATION_FORM = routes.admin.evaluatePlayer(PLAYER.pau, { evalId: EVALUATION.pauLatest });
 const CHILD_WALLET = routes.coins({ scope: 'jugador', player_id: PLAYER.pau });
 const GROUP_GALLERY = routes.sessions.gallery({ scheduleId: GROUP.aleviWednesday, name: 'A & B' });
@@ -167,13 +177,7 @@ test.each([
 ])('two quick presses of back close one screen that %s opened', async (_, first, visits, below) => {
   const app = await startApp(first, { as: 'admin' });
   for (const route of visits) await app.go(route);
-  // In development the router reports that the second finds nothing left to close.
-  const log = jest.spyOn(console, 'error').mockImplementation(() => {});
-  await act(async () => {
-    void device.pressBack();
-    void device.pressBack();
-  });
-  log.mockRestore();
+  await pressBackTwice();
   await app.isAt(below);
 });
 
@@ -212,10 +216,7 @@ test('two quick presses of back return to a half-typed form in another tab, and 
   await app.go(EVALUATION_FORM);
   await app.type('evaluate-notes', 'Molt bé');
   await app.go(routes.account.notifications);
-  await act(async () => {
-    void device.pressBack();
-    void device.pressBack();
-  });
+  await pressBackTwice();
   expect(await app.sees('evaluate-notes')).toHaveDisplayValue('Molt bé');
 });
 

@@ -3,4 +3,5 @@ export { GestEnrereVoraEsquerra } from './GestEnrereVoraEsquerra';
 export { Redirect } from './Redirect';
 export { interrupt, reiniciaHistorialA, rutaAnterior, useHasEarlierScreen } from './routeHistory';
 export { isPlayerFile } from './routePaths';
+export { useStartOfVisit } from './useStartOfVisit';
 export { useBackToCaller, useHandOver, useTornarEnrere } from './useTornarEnrere';

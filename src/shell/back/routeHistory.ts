@@ -22,6 +22,8 @@ export type Visit = {
   isOver?: boolean;
   /** The user did not choose to leave it: back returns to it from wherever they were taken. */
   isInterrupted?: boolean;
+  /** The child that the screen acts for, once a link has selected another. */
+  childId?: number;
 };
 
 type History = {
@@ -58,11 +60,17 @@ export function registraRuta(path: string, screen?: Omit<Visit, 'path'>): void {
   // Going back must never replay the return from a payment.
   if (!path || mateixaRuta(path, routes.checkoutReturn())) return;
 
-  const visit = { path, link: path, keys: [], ...screen };
-  useHistory.setState(({ visits, lastInTabs }) => ({
-    visits: withVisit(visits, visit),
-    lastInTabs: [...lastInTabs.filter(({ tab }) => tab !== visit.tab), visit],
-  }));
+  useHistory.setState((history) => {
+    const visit: Visit = { path, link: path, keys: [], ...screen };
+    // A button of the bar opens its tab's first screen anew, and shows any other as it was left.
+    if (path !== routes.root && path !== `/${visit.tab}`) {
+      visit.childId = childOf(history, visit.keys.at(-1));
+    }
+    return {
+      visits: withVisit(history.visits, visit),
+      lastInTabs: [...history.lastInTabs.filter(({ tab }) => tab !== visit.tab), visit],
+    };
+  });
 }
 
 function withVisit(visits: readonly Visit[], visit: Visit, isReturn = false): Visit[] {
@@ -74,7 +82,9 @@ function withVisit(visits: readonly Visit[], visit: Visit, isReturn = false): Vi
   if (isSameScreen(last, visit)) return [...earlier, { ...last, ...visit, isInterrupted: false }];
   if (last.isOver) return withVisit(earlier, visit, true);
   if (last.isInterrupted && !isReturn) return [...visits, visit].slice(-MAX_ENTRIES);
-  if (visit.path === last.path) return [...earlier, visit];
+  if (visit.path === last.path) {
+    return [...earlier, isReturn ? { ...visit, childId: last.childId } : visit];
+  }
   if (before?.isInterrupted ? isSameScreen(before, visit) : before?.path === visit.path) {
     return [...earlier.slice(0, -1), visit];
   }
@@ -122,6 +132,34 @@ export function dropVisits(key: string): void {
   }));
 }
 
+/** The child that a screen was left with, if that is not the selected one. */
+export function childOf({ visits, lastInTabs }: History, key = ROOT_KEY): number | undefined {
+  const isOfScreen = ({ keys }: Visit) => keys.includes(key);
+  return (visits.findLast(isOfScreen) ?? lastInTabs.find(isOfScreen))?.childId;
+}
+
+function changeVisits(change: (visit: Visit) => Visit): void {
+  useHistory.setState(({ visits, lastInTabs }) => ({
+    visits: visits.map(change),
+    lastInTabs: lastInTabs.map(change),
+  }));
+}
+
+/** Has the screens already open go on acting for the child, all but the one just `opened`. */
+export function keepChildren(childId: number, opened?: Visit): void {
+  const isOpened = (visit: Visit) =>
+    visit === opened ||
+    (opened !== undefined && visit.link === opened.link && isSameScreen(visit, opened));
+  changeVisits((visit) =>
+    isOpened(visit) || visit.childId !== undefined ? visit : { ...visit, childId },
+  );
+}
+
+/** Has every open screen act for the selected child again. */
+export function releaseChildren(): void {
+  changeVisits((visit) => ({ ...visit, childId: undefined }));
+}
+
 function visitOf(link: string): Visit {
   return { path: normalitzaRuta(link), link, keys: [] };
 }
@@ -138,6 +176,12 @@ export function reiniciaHistorialA(link: string): void {
 export function interrupt(): void {
   const last = useHistory.getState().visits.at(-1);
   if (last) replaceLast(last, { ...last, isInterrupted: true });
+}
+
+export function isInterrupted(key: string): boolean {
+  return useHistory
+    .getState()
+    .visits.some((visit) => visit.isInterrupted === true && visit.keys.includes(key));
 }
 
 /**

@@ -1,5 +1,7 @@
 import { StackActions } from 'expo-router/react-navigation';
 
+import { parseId } from '../routeParams';
+
 type NavigatorRoute = { key?: string; name: string; params?: object; state?: NavigatorState };
 type NavigatorState = {
   key?: string;
@@ -11,6 +13,7 @@ type NavigatorState = {
 const GROUP_SEGMENT = /^\(.*\)$/;
 const DYNAMIC_SEGMENT = /^\[(?:\.\.\.)?(.+)\]$/;
 const PLAYER_FILE_PATH = /^\/jugadors\/\d+(\/[^/]+)?$/;
+const CHILD_PATH = /^\/(?:jugadors|inscripcio)\/(\d+)/;
 
 /** The path as the navigation reports it: no groups, query or fragment. */
 export function normalitzaRuta(path: string): string {
@@ -28,6 +31,11 @@ export function mateixaRuta(a: string | null | undefined, b: string | null | und
 /** The root of a child's file or one of its tabs, and not a page deeper inside. */
 export function isPlayerFile(path: string): boolean {
   return PLAYER_FILE_PATH.test(normalitzaRuta(path));
+}
+
+/** The child whose file or enrolment the path opens. */
+export function childInPath(path: string): number | null {
+  return parseId(CHILD_PATH.exec(normalitzaRuta(path))?.[1]);
 }
 
 /** The relative path a navigator's route stands for: "usuaris/[id]" with id 4 is "usuaris/4". */

@@ -3,6 +3,7 @@ import { useEffectEvent, useLayoutEffect } from 'react';
 
 import { useAuthStore } from '@/store/auth.store';
 
+import { selectChildInView } from '../family/screenChild';
 import { barTabKeys } from '../tabs/navTabs';
 import { reachableKeys, registraRuta, useHistory } from './routeHistory';
 import { keepOnly, screenInView } from './screenTree';
@@ -18,7 +19,10 @@ export function useRegistreDeRutes(): void {
   const path = usePathname();
   const screen = screenInView(state, path);
 
-  const record = useEffectEvent(() => registraRuta(path, screen));
+  const record = useEffectEvent(() => {
+    registraRuta(path, screen);
+    selectChildInView();
+  });
   const closeScreensLeft = useEffectEvent(() => {
     const barTabs = barTabKeys(useAuthStore.getState().user?.tavmir_roles);
     const keys = new Set([...screen.keys, ...reachableKeys(barTabs)]);

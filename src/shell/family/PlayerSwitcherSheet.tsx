@@ -21,6 +21,7 @@ import {
 
 import { useHandOver } from '../back';
 import { routes } from '../routes';
+import { switchChild } from './screenChild';
 
 const LIST_SHARE_OF_HEIGHT = 0.55;
 const ROWS_IN_VIEW = 4;
@@ -30,7 +31,6 @@ type Props = { open: boolean; onOpenChange: (open: boolean) => void };
 export function PlayerSwitcherSheet({ open, onOpenChange }: Props) {
   const players = usePlayerStore((state) => state.players);
   const selectedId = usePlayerStore((state) => state.selectedPlayer?.id);
-  const setSelectedPlayer = usePlayerStore((state) => state.setSelectedPlayer);
   const activityId = usePlayerStore((state) => state.switcherActivityId);
   const handOver = useHandOver();
   const maxHeight = Math.round(useWindowDimensions().height * LIST_SHARE_OF_HEIGHT);
@@ -41,7 +41,7 @@ export function PlayerSwitcherSheet({ open, onOpenChange }: Props) {
     if (activityId !== null) return handOver(routes.enroll(child.id, { activity_id: activityId }));
 
     router.replace(routes.players.file(child.id));
-    setSelectedPlayer(child);
+    switchChild(child);
   }
 
   function addChild() {

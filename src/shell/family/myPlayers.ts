@@ -20,11 +20,11 @@ export async function refrescaElsMeusJugadors(): Promise<void> {
   const players = await loadMyPlayers();
   if (!players?.length) return;
 
-  const { selectedPlayer, setPlayers, setSelectedPlayer } = usePlayerStore.getState();
+  const { setPlayers, setSelectedPlayer } = usePlayerStore.getState();
+  setPlayers(players);
+  const { selectedPlayer } = usePlayerStore.getState();
   const selection = selectedPlayer
     ? players.find((player) => Number(player.id) === Number(selectedPlayer.id))
     : players[0];
-
-  setPlayers(players);
   if (selection) setSelectedPlayer(selection);
 }

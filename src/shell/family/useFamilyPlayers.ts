@@ -19,9 +19,8 @@ async function loadAndSelectFirst(): Promise<void> {
   const hasNewerList = store.players.length > 0 && store.players !== playersBefore;
   if (!players || hasNewerList) return;
 
-  const { selectedPlayer, setPlayers, setSelectedPlayer } = store;
-  setPlayers(players);
-  if (!selectedPlayer && players[0]) setSelectedPlayer(players[0]);
+  store.setPlayers(players);
+  if (!usePlayerStore.getState().selectedPlayer && players[0]) store.setSelectedPlayer(players[0]);
 }
 
 /** Keeps a family's children in the store. */

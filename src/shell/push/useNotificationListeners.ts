@@ -3,11 +3,11 @@ import { router } from 'expo-router';
 import { useEffect } from 'react';
 
 import { pushService } from '@/platform/push';
-import { selectStoredChild } from '@/store/player.store';
 import { invalidateKeys } from '@/ui';
 
 import { interrupt } from '../back';
 import { refrescaElsMeusJugadors } from '../family/myPlayers';
+import { selectLinkedChild } from '../family/screenChild';
 import {
   playerIdDeLaNotificacio,
   resolveNotificationScreen,
@@ -23,8 +23,8 @@ function openNotification(data: NotificationData | undefined): void {
   const route = resolveNotificationScreen(data);
   if (route === null) return;
 
-  selectStoredChild(playerIdDeLaNotificacio(data, route));
   interrupt();
+  selectLinkedChild(playerIdDeLaNotificacio(data, route));
   try {
     router.push(route);
   } catch {

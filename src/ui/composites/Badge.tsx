@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '../primitives/Icon';
 import { Text } from '../primitives/Text';
 import { radius, space } from '../theme/metrics';
-import { T } from '../theme/palette';
 import { type Tint, tintOf } from './tints';
 
 type BadgeProps = {
@@ -13,8 +12,6 @@ type BadgeProps = {
   /** Wins over `tone`. */
   color?: string;
   icon?: IconName;
-  /** Filled with the full colour, for the one mark that has to stand out. */
-  solid?: boolean;
   /** Fully rounded and a little larger, for a status or a count. */
   pill?: boolean;
   uppercase?: boolean;
@@ -27,22 +24,23 @@ export function Badge({
   tone = 'accent',
   color,
   icon,
-  solid,
   pill,
   uppercase,
   testID,
 }: BadgeProps) {
   const tint = tintOf(tone, color);
-  const [ink, fill] = solid ? [T.bg, tint.color] : [tint.color, tint.fill];
 
   return (
     <View style={styles.holder}>
-      <View testID={testID} style={[styles.badge, pill && styles.pill, { backgroundColor: fill }]}>
-        {icon ? <Icon name={icon} size={11} color={ink} /> : null}
+      <View
+        testID={testID}
+        style={[styles.badge, pill && styles.pill, { backgroundColor: tint.fill }]}
+      >
+        {icon ? <Icon name={icon} size={11} color={tint.color} /> : null}
         <Text
           size={pill ? 11.5 : 10.5}
           weight={700}
-          color={ink}
+          color={tint.color}
           uppercase={uppercase}
           numberOfLines={1}
           style={styles.label}

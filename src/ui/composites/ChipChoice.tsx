@@ -1,33 +1,24 @@
-import { ScrollView, StyleSheet } from 'react-native';
-
 import { toggled } from '@/lib/collections';
 
 import { Chip } from '../primitives/Chip';
 import { Row } from '../primitives/layout';
 import { useReflows } from '../primitives/reflow';
-import { space } from '../theme/metrics';
 
 type ChipValue = string | number | boolean | null;
 
 export type ChipOption<Value extends ChipValue> = {
   value: Value;
   label: string;
-  /** The fill while chosen, in place of teal. */
-  color?: string;
-  disabled?: boolean;
   testID?: string;
 };
 
 type ChipsProps<Value extends ChipValue> = {
   options: readonly ChipOption<Value>[];
   size?: 'sm' | 'md';
-  /** One line that scrolls sideways from edge to edge of the screen, in place of wrapping. */
-  scroll?: boolean;
   /** Spread across the line with hardly a gap, so that a week fits a narrow phone. */
   spread?: boolean;
   /** Each chip carries this, a dash and its value, unless its option has a `testID`. */
   testIDPrefix?: string;
-  testID?: string;
 };
 
 type ChipChoiceProps<Value extends ChipValue> = ChipsProps<Value> & {
@@ -67,48 +58,27 @@ export function ChipMultiChoice<Value extends ChipValue>({
 function Chips<Value extends ChipValue>({
   options,
   size,
-  scroll,
   spread,
   testIDPrefix,
-  testID,
   isActive,
   onPick,
 }: ChipsProps<Value> & { isActive: (value: Value) => boolean; onPick: (value: Value) => void }) {
   const isEnlarged = useReflows('early');
   const spreads = spread && !isEnlarged;
-  const chips = options.map((option) => (
-    <Chip
-      key={String(option.value)}
-      size={size}
-      active={isActive(option.value)}
-      onColor={option.color}
-      disabled={option.disabled}
-      onPress={() => onPick(option.value)}
-      testID={option.testID ?? (testIDPrefix && `${testIDPrefix}-${option.value}`)}
-    >
-      {option.label}
-    </Chip>
-  ));
 
-  return scroll ? (
-    <ScrollView
-      horizontal
-      testID={testID}
-      showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      style={styles.strip}
-      contentContainerStyle={styles.stripContent}
-    >
-      {chips}
-    </ScrollView>
-  ) : (
-    <Row wrap testID={testID} gap={spreads ? 'xxs' : 'sm'} justify={spreads ? 'between' : 'start'}>
-      {chips}
+  return (
+    <Row wrap gap={spreads ? 'xxs' : 'sm'} justify={spreads ? 'between' : 'start'}>
+      {options.map((option) => (
+        <Chip
+          key={String(option.value)}
+          size={size}
+          active={isActive(option.value)}
+          onPress={() => onPick(option.value)}
+          testID={option.testID ?? (testIDPrefix && `${testIDPrefix}-${option.value}`)}
+        >
+          {option.label}
+        </Chip>
+      ))}
     </Row>
   );
 }
-
-const styles = StyleSheet.create({
-  strip: { flexGrow: 0, flexShrink: 0, marginHorizontal: -space.lg },
-  stripContent: { gap: space.sm, paddingHorizontal: space.lg },
-});

@@ -42,8 +42,6 @@ type ChoiceRowProps = ChoiceMarkProps & {
   sub?: string | null;
   /** Further lines under `sub`. */
   children?: ReactNode;
-  /** Between the mark and the texts, such as an avatar. */
-  left?: ReactNode;
   /** At the end, such as a price. */
   right?: ReactNode;
   /** No frame and a regular label, for a sentence to agree to. */
@@ -62,7 +60,6 @@ export function ChoiceRow({
   label,
   sub,
   children,
-  left,
   right,
   plain = false,
   ...tappableProps
@@ -80,7 +77,6 @@ export function ChoiceRow({
       style={[styles.row, inset ?? (!plain && styles.framed), chosen]}
     >
       <ChoiceMark kind={kind} selected={selected} done={done} color={color} />
-      {left}
       <RowBody end={right}>
         <Text variant={plain ? 'small' : 'strong'} tone="primary">
           {label}

@@ -8,16 +8,15 @@ type LinkMenuProps = {
   title?: string;
   /** An entry may be left out with a condition: `isAdmin && { … }`. */
   links: readonly (MenuLink | false | null | undefined)[];
-  testID?: string;
 };
 
 /** A card of rows that each open a screen or run an action. Without any, nothing is drawn. */
-export function LinkMenu({ title, links, testID }: LinkMenuProps) {
+export function LinkMenu({ title, links }: LinkMenuProps) {
   const shown = links.filter((link): link is MenuLink => Boolean(link));
   if (shown.length === 0) return null;
 
   const card = (
-    <Card pad={0} testID={testID}>
+    <Card pad={0}>
       {shown.map((link, index) => (
         <NavRow key={link.testID ?? link.label} {...link} last={index === shown.length - 1} />
       ))}

@@ -19,18 +19,16 @@ type ListCardProps = {
   children?: ReactNode;
   /** Shown when there is no row. Without it an empty card is not drawn. */
   emptyText?: string;
-  tint?: string;
   testID?: string;
-  emptyTestID?: string;
 };
 
 /** A card of rows with a line between each two. A row left out by a condition leaves no line. */
-export function ListCard({ children, emptyText, tint, testID, emptyTestID }: ListCardProps) {
+export function ListCard({ children, emptyText, testID }: ListCardProps) {
   const rows = Children.toArray(children).filter(isValidElement);
   if (rows.length === 0 && !emptyText) return null;
 
   return (
-    <Card pad={0} tint={tint} testID={testID}>
+    <Card pad={0} testID={testID}>
       <InsideListCard value>
         {rows.map((row, index) => (
           <Fragment key={row.key}>
@@ -40,7 +38,7 @@ export function ListCard({ children, emptyText, tint, testID, emptyTestID }: Lis
         ))}
       </InsideListCard>
       {rows.length === 0 ? (
-        <Text variant="small" align="center" testID={emptyTestID} style={styles.empty}>
+        <Text variant="small" align="center" style={styles.empty}>
           {emptyText}
         </Text>
       ) : null}

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { PlusGlyph } from '../display/glyphs';
@@ -8,7 +8,7 @@ import { Column, Row } from '../primitives/layout';
 import { Text } from '../primitives/Text';
 import { CardList, type CardListProps } from '../screen/CardList';
 import { Screen } from '../screen/Screen';
-import { EmptyState } from '../screen/states';
+import { EmptyState, LoadingState } from '../screen/states';
 
 type CrudPageProps = {
   title: string;
@@ -23,7 +23,6 @@ type CrudPageProps = {
   headerContent?: ReactNode;
   sheet?: ReactNode;
   titleTestID?: string;
-  createTestID?: string;
 };
 
 type CrudScreenProps = CrudPageProps & {
@@ -36,14 +35,25 @@ type CrudScreenProps = CrudPageProps & {
 
 /** The page of an administrator's catalogue: a create button, a card of records and their sheet. */
 export function CrudScreen({ empty, children, ownCard = false, ...page }: CrudScreenProps) {
-  const { title, onBack, loading, refreshable, emptyText, sheet } = page;
-  const rows = ownCard ? children : <Card pad={0}>{children}</Card>;
+  const { title, onBack, loading = false, refreshable, emptyText, sheet } = page;
+  const records = ownCard ? children : <Card pad={0}>{children}</Card>;
+  const rows = empty ? <NoRecords text={emptyText} /> : records;
+
+  // A page that has been shown stays while a list that failed is loaded again.
+  const [wasShown, setWasShown] = useState(!loading);
+  if (!loading && !wasShown) setWasShown(true);
 
   return (
     <>
-      <Screen title={title} onBack={onBack} loading={loading} refreshable={refreshable} gap="md">
+      <Screen
+        title={title}
+        onBack={onBack}
+        loading={loading && !wasShown}
+        refreshable={refreshable}
+        gap="md"
+      >
         <Head {...page} />
-        {empty ? <NoRecords text={emptyText} /> : rows}
+        {loading ? <LoadingState compact /> : rows}
       </Screen>
       {sheet}
     </>
@@ -82,7 +92,6 @@ function Head({
   onCreate,
   headerContent,
   titleTestID,
-  createTestID,
 }: CrudPageProps) {
   return (
     <Column gap="md">
@@ -98,13 +107,7 @@ function Head({
           ) : null}
         </Column>
         {onCreate ? (
-          <Button
-            size="sm"
-            icon={<PlusGlyph />}
-            onPress={onCreate}
-            testID={createTestID}
-            style={styles.create}
-          >
+          <Button size="sm" icon={<PlusGlyph />} onPress={onCreate} style={styles.create}>
             {createLabel}
           </Button>
         ) : null}

@@ -4,7 +4,6 @@ import { type ListBody, listMeta, unwrapList } from '@/api-client';
 import { t } from '@/i18n';
 import { withSameId } from '@/lib/collections';
 import { PERHAPS_DONE } from '@/lib/errorMessage';
-import { isFirstLoad } from '@/lib/loadState';
 
 import { useAlertingMutation } from '../mutations/useAlertingMutation';
 import type { AlertingMutationOptions } from '../mutations/writeOptions';
@@ -95,7 +94,7 @@ export function useAdminCrud<
   return {
     items,
     meta,
-    isLoading: isFirstLoad(list),
+    isLoading: list.isLoading,
     /** To spread on the `CrudSheet`. */
     sheet: editor.sheet,
     isSheetOpen: editor.isOpen,

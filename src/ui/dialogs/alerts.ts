@@ -58,11 +58,11 @@ export function confirmaAccioDelicada({
   titol,
   cos,
   confirmar,
-  cancellar = t('common.cancel'),
+  cancellar,
   onConfirmar,
 }: DelicateAction): void {
-  crossAlert(titol, cos, [
-    { text: cancellar, style: 'cancel' },
-    { text: confirmar, style: 'destructive', onPress: onConfirmar },
-  ]);
+  const question = { title: titol, message: cos, confirmText: confirmar, cancelText: cancellar };
+  void crossConfirm({ ...question, destructive: true }).then((isConfirmed) => {
+    if (isConfirmed) onConfirmar();
+  });
 }

@@ -14,20 +14,12 @@ type KPIProps = {
   tint?: string;
   /** Takes an equal share of its row; otherwise it is as wide as its content. */
   flex?: boolean;
-  onPress?: () => void;
-  testID?: string;
 };
 
 /** A key figure. */
-export function KPI({ label, value, sub, tint = T.teal, flex = true, ...cardProps }: KPIProps) {
+export function KPI({ label, value, sub, tint = T.teal, flex = true }: KPIProps) {
   return (
-    <Card
-      {...cardProps}
-      pad={space.md}
-      gap="xxs"
-      flex={flex}
-      style={flex ? styles.sharing : styles.hugging}
-    >
+    <Card pad={space.md} gap="xxs" flex={flex} style={flex ? styles.sharing : styles.hugging}>
       <Text variant="label" size={10.5} style={styles.label}>
         {label}
       </Text>

@@ -12,37 +12,23 @@ type LabelledProps = {
   children: ReactNode;
   /** A note under the control. */
   hint?: string | null;
-  /** Shown in red in place of the hint. */
-  error?: string | null;
   /** Takes an equal share of its row. */
   flex?: boolean;
-  testID?: string;
 };
 
 function Labelled({
   label,
   children,
   hint,
-  error,
   flex,
-  testID,
   style,
 }: LabelledProps & { style: StyleProp<ViewStyle> }) {
-  const note = error || hint;
   const flexStyle = useFlexStyle();
   return (
-    <View testID={testID} style={[style, flex && flexStyle]}>
+    <View style={[style, flex && flexStyle]}>
       <Text variant="label">{label}</Text>
       <FieldLabel value={label}>{children}</FieldLabel>
-      {note ? (
-        <Text
-          variant="caption"
-          tone={error ? 'danger' : 'secondary'}
-          role={error ? 'alert' : undefined}
-        >
-          {note}
-        </Text>
-      ) : null}
+      {hint ? <Text variant="caption">{hint}</Text> : null}
     </View>
   );
 }

@@ -11,13 +11,12 @@ type FormSectionProps = {
   children: ReactNode;
   /** A note under the card. */
   footer?: string;
-  testID?: string;
 };
 
 /** A titled card of `Field`s. */
-export function FormSection({ title, children, footer, testID }: FormSectionProps) {
+export function FormSection({ title, children, footer }: FormSectionProps) {
   return (
-    <Section title={title} testID={testID}>
+    <Section title={title}>
       <Card pad={0}>{children}</Card>
       {footer ? (
         <Text size={11.5} tone="tertiary" style={styles.footer}>

@@ -2,7 +2,7 @@ import type { StandingsRow } from '@/api-client';
 import type { TextKey } from '@/i18n';
 import { clamp, signedDiff } from '@/lib/numbers';
 
-export type StandingsColumn = {
+type StandingsColumn = {
   key: string;
   labelKey: TextKey;
   width: number;

@@ -11,7 +11,6 @@ type SearchFieldProps = {
   value: string;
   onChangeText: (text: string) => void;
   placeholder: string;
-  autoFocus?: boolean;
   /** On the text field. */
   testID?: string;
   clearTestID?: string;

@@ -13,7 +13,6 @@ import { type PagedSearch, useSearchablePaginatedQuery } from './useSearchablePa
 type SearchablePaginatedListProps<Row> = Omit<PagedSearch<Row>, 'debounceMs'> & {
   title: string;
   onBack?: () => void;
-  rightSlot?: ReactNode;
   testIDPrefix: string;
   renderItem: (row: Row) => ReactElement;
   keyExtractor: (row: Row) => string | number;
@@ -28,7 +27,6 @@ type SearchablePaginatedListProps<Row> = Omit<PagedSearch<Row>, 'debounceMs'> & 
 export function SearchablePaginatedList<Row>({
   title,
   onBack,
-  rightSlot,
   testIDPrefix,
   renderItem,
   keyExtractor,
@@ -81,7 +79,7 @@ export function SearchablePaginatedList<Row>({
   ) : undefined;
 
   return (
-    <Screen title={title} onBack={onBack} rightSlot={rightSlot} scroll={false}>
+    <Screen title={title} onBack={onBack} scroll={false}>
       <ScreenList
         refreshable
         testID={`${testIDPrefix}-list`}

@@ -2,7 +2,7 @@ import { keepPreviousData, useInfiniteQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 
 import type { PageBody } from '@/api-client';
-import { isFirstLoad } from '@/lib/loadState';
+import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
 
 import { useDebouncedValue } from './useDebouncedValue';
 
@@ -37,10 +37,7 @@ export function useSearchablePaginatedQuery<Row>({
     placeholderData: keepPreviousData,
   });
 
-  // The cache retries a failed search every few seconds, which must not bring back the rows of the
-  // search before.
-  const isRetrying = query.isPlaceholderData && query.errorUpdateCount > 0;
-  const pages = isRetrying ? undefined : query.data?.pages;
+  const pages = hasLoadFailed(query) ? undefined : query.data?.pages;
   const items = useMemo(() => pages?.flatMap((page) => page.data ?? []) ?? [], [pages]);
 
   const isSearching = query.isFetching && !query.isLoading && !query.isFetchingNextPage;

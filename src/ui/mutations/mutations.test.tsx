@@ -1,6 +1,6 @@
 import { refusal, renderKit } from '@test/renderKit';
 
-import { Button, useAlertingMutation, useConfirmOnConflict } from '..';
+import { Button, useAlertingMutation } from '..';
 import type { AlertingMutationOptions } from './writeOptions';
 
 type Options = AlertingMutationOptions<unknown, { name: string }>;
@@ -8,11 +8,6 @@ type Options = AlertingMutationOptions<unknown, { name: string }>;
 function DoubleTap(options: Options) {
   const { mutate } = useAlertingMutation(options);
   return <Button onPress={() => [1, 2].forEach(() => mutate({ name: 'Aleví' }))}>Desar</Button>;
-}
-
-function ConfirmedSave(options: Options) {
-  const { mutate } = useConfirmOnConflict(options);
-  return <Button onPress={() => mutate({ name: 'Aleví' })}>Desar</Button>;
 }
 
 test('two calls in one frame send one request, and a retry after a failure goes through', async () => {
@@ -100,25 +95,4 @@ test.each<[string, Error, Partial<Options>, string[]]>([
   const user = await renderKit(<DoubleTap mutationFn={() => Promise.reject(error)} {...options} />);
   await user.press('Desar');
   expect(user.texts('app-dialog').slice(0, 2)).toEqual(dialog);
-});
-
-test('a conflict is resent with `confirm` only when the user insists', async () => {
-  const send = jest.fn().mockRejectedValue(refusal(409, { message: 'Hi ha 3 inscrits' }));
-  const user = await renderKit(<ConfirmedSave mutationFn={send} />);
-  await user.press('Desar');
-  await user.sees('Hi ha 3 inscrits');
-  await user.press('Cancel·lar');
-
-  send.mockRejectedValue(refusal(409));
-  await user.press('Desar');
-  await user.sees(/Vols aplicar-lo igualment/);
-  send.mockRejectedValue(refusal(500));
-  await user.press('Aplicar igualment');
-
-  expect(send.mock.calls.flat()).toEqual([
-    { name: 'Aleví' },
-    { name: 'Aleví' },
-    { name: 'Aleví', confirm: true },
-  ]);
-  await user.sees('Hi ha hagut un error. Torna-ho a provar.');
 });

@@ -16,14 +16,6 @@ export function usePause(rowIds: readonly unknown[] | undefined) {
   return pause;
 }
 
-/**
- * For a question that does not name its row. Asked just after the rows have moved, it could be about one
- * that slid under the finger.
- */
-export function useRowsJustMoved(rowIds: readonly unknown[] | undefined): () => boolean {
-  return usePause(rowIds).isOn;
-}
-
 /** A row has gone or moved. Even the last one counts: at the end of a page the rest slide down. */
 function haveShifted(before: readonly unknown[], after: readonly unknown[]): boolean {
   return after.length > 0 && before.some((id, place) => after[place] !== id);

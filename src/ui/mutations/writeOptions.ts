@@ -5,7 +5,7 @@ import type { ErrorMessageOptions } from '@/lib/errorMessage';
 import type { Question } from '../dialogs/alerts';
 import type { AppDialogButton } from '../dialogs/appDialog.store';
 
-export type Alert = { title: string; message?: string; buttons?: AppDialogButton[] };
+type Alert = { title: string; message?: string; buttons?: AppDialogButton[] };
 
 /** The title is "Error" unless given; without a `message`, `errorMessage` picks one by the other options. */
 export type ErrorAlert = Partial<Alert> & ErrorMessageOptions;

@@ -20,7 +20,6 @@ type CrossPlatformSelectProps<Value extends string | number> = {
   placeholder?: string;
   /** Shown in the sheet when there is no option. */
   emptyText?: string;
-  disabled?: boolean;
   /** On the trigger. The sheet's parts add "-sheet", "-backdrop", "-empty" and "-option-" with the value. */
   testID?: string;
 };
@@ -32,7 +31,6 @@ export function CrossPlatformSelect<Value extends string | number>({
   options,
   placeholder,
   emptyText,
-  disabled = false,
   testID,
 }: CrossPlatformSelectProps<Value>) {
   const [open, setOpen] = useState(false);
@@ -58,14 +56,8 @@ export function CrossPlatformSelect<Value extends string | number>({
         aria-expanded={open}
         aria-label={fieldLabel && `${fieldLabel}: ${shown}`}
         testID={testID}
-        disabled={disabled}
         onPress={openOptions}
-        style={({ pressed }) => [
-          fieldStyles.box,
-          styles.trigger,
-          pressed && styles.pressed,
-          disabled && styles.disabled,
-        ]}
+        style={({ pressed }) => [fieldStyles.box, styles.trigger, pressed && styles.pressed]}
       >
         <Text
           size={15}
@@ -140,7 +132,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
   },
   pressed: { borderColor: T.borderTeal },
-  disabled: { opacity: 0.5 },
   options: { paddingHorizontal: space.md },
   empty: { paddingHorizontal: space.md, paddingVertical: space.lg },
   option: {

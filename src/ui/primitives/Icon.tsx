@@ -5,7 +5,7 @@ import { TONE_COLORS, type Tone } from '../theme/palette';
 
 export type IconName = keyof typeof Feather.glyphMap;
 
-export type IconProps = {
+type IconProps = {
   name: IconName;
   size?: number;
   tone?: Tone;

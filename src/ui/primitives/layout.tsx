@@ -17,10 +17,9 @@ const JUSTIFY = {
   center: 'center',
   end: 'flex-end',
   between: 'space-between',
-  around: 'space-around',
 } as const;
 
-export type LayoutProps = ViewProps & {
+type LayoutProps = ViewProps & {
   gap?: Space;
   align?: keyof typeof ALIGN;
   justify?: keyof typeof JUSTIFY;

@@ -10,15 +10,13 @@ import { useBackAction } from './backAction';
 
 const SIZE = 36;
 
-type BackIconProps = { onPress?: () => void; testID?: string };
-
 /** The round back button. The system's back does the same while it is in view. */
-export function BackIcon(props: BackIconProps) {
-  useBackAction(props.onPress);
+export function BackIcon({ onPress }: { onPress?: () => void }) {
+  useBackAction(onPress);
 
   return (
     <Tappable
-      {...props}
+      onPress={onPress}
       label={t('common.back')}
       pressedOpacity={0.6}
       hitSlop={touchSlop(SIZE)}

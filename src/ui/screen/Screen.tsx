@@ -23,7 +23,6 @@ export type ScreenProps = Omit<ScreenHeaderProps, 'style' | 'testID'> & {
   scroll?: boolean;
   /** A pull fetches again every query in use. */
   refreshable?: boolean;
-  padded?: boolean;
   /** The space between the children. */
   gap?: Space;
   /** For a screen inside a frame that already keeps clear of the status bar. */
@@ -43,8 +42,7 @@ export function Screen({
   loading = false,
   scroll = true,
   refreshable = false,
-  padded = scroll,
-  gap = padded ? 'lg' : 'none',
+  gap = scroll ? 'lg' : 'none',
   embedded = false,
   contentStyle,
   scrollRef,
@@ -57,7 +55,7 @@ export function Screen({
   const hasHeader = Boolean(
     header.title || header.largeTitle || header.onBack || header.leftIcon || header.rightSlot,
   );
-  const content = [padded && screenContent, { gap: space[gap] }, contentStyle];
+  const content = [scroll && screenContent, { gap: space[gap] }, contentStyle];
 
   const body = scroll ? (
     <ScrollView

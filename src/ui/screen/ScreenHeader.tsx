@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { Eyebrow } from '../primitives/Eyebrow';
 import { Text } from '../primitives/Text';
 import { FixedRoom } from '../primitives/textScale';
 import { space, TOUCH_TARGET } from '../theme/metrics';
@@ -14,11 +13,8 @@ export type ScreenHeaderProps = {
   titleTestID?: string;
   /** The back button shows only when this is given. */
   onBack?: () => void;
-  backTestID?: string;
   leftIcon?: ReactNode;
   rightSlot?: ReactNode;
-  /** A small label above the large title. */
-  eyebrow?: string;
   largeTitle?: string;
   subtitle?: string | null;
   style?: StyleProp<ViewStyle>;
@@ -29,10 +25,8 @@ export function ScreenHeader({
   title,
   titleTestID,
   onBack,
-  backTestID,
   leftIcon,
   rightSlot,
-  eyebrow,
   largeTitle,
   subtitle,
   style,
@@ -55,9 +49,7 @@ export function ScreenHeader({
     <View testID={testID} style={[styles.header, { paddingTop, paddingBottom }, style]}>
       <FixedRoom>
         <View style={styles.row}>
-          <View style={styles.left}>
-            {onBack ? <BackIcon onPress={onBack} testID={backTestID} /> : leftIcon}
-          </View>
+          <View style={styles.left}>{onBack ? <BackIcon onPress={onBack} /> : leftIcon}</View>
           {title ? (
             <Text
               variant="heading"
@@ -75,7 +67,6 @@ export function ScreenHeader({
       </FixedRoom>
       {largeTitle ? (
         <View style={styles.largeBlock}>
-          {eyebrow ? <Eyebrow style={styles.eyebrow}>{eyebrow}</Eyebrow> : null}
           <Text variant="display" role="heading" testID={title ? undefined : titleTestID}>
             {largeTitle}
           </Text>
@@ -100,7 +91,6 @@ const styles = StyleSheet.create({
   left: { minWidth: 36 },
   right: { minWidth: 36, alignItems: 'flex-end' },
   largeBlock: { paddingTop: 14, paddingBottom: 6 },
-  eyebrow: { marginBottom: space.xs },
   largeSubtitle: { marginTop: space.xs },
   centredSubtitle: { marginTop: space.xxs, textAlign: 'center' },
 });

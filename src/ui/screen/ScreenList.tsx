@@ -1,4 +1,3 @@
-import type { Ref } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
 
 import { space, type Space } from '../theme/metrics';
@@ -10,7 +9,6 @@ export type ScreenListProps<Item> = FlatListProps<Item> & {
   gap?: Space;
   /** A pull fetches again every query in use. */
   refreshable?: boolean;
-  ref?: Ref<FlatList<Item>>;
 };
 
 /** Enough plain rows to fill a phone's screen. A list of cards needs no more than the usual ten. */

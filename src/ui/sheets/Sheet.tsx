@@ -29,7 +29,7 @@ type Share = `${number}%`;
 
 export type SheetScrollRef = ComponentRef<typeof ScrollView>;
 
-export type SheetProps = {
+type SheetProps = {
   /** May be left out by an owner that mounts the sheet only while it is open. */
   open?: boolean;
   /** Called on a drag down, a tap on the backdrop or the close button, and the system's back. */

@@ -80,6 +80,7 @@ function PriceChoices({ form }: FormProps) {
           label={plan.name}
           sub={choiceLine(price)}
           selected={price.id === form.choice?.price.id}
+          disabled={form.isSending}
           onPress={() => form.choosePrice(price.id)}
           testID={`plan-choice-${price.id}`}
         />
@@ -101,6 +102,7 @@ function GroupChoices({ form }: FormProps) {
             timeRange(group.start_time, group.end_time),
           )}
           selected={group === form.keptGroup}
+          disabled={form.isSending}
           onPress={() => form.keepGroup(group.schedule_id)}
           testID={`keep-group-${group.schedule_id}`}
         />

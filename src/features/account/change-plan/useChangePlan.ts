@@ -16,7 +16,7 @@ import { plansQuery } from '@/queries/plans';
 import { playerQuery } from '@/queries/players';
 import { useTornarEnrere } from '@/shell/back';
 import { routes } from '@/shell/routes';
-import { alertError, crossAlert, crossConfirm, useAlertingMutation } from '@/ui';
+import { alertError, crossAlert, useAlertingMutation } from '@/ui';
 
 import { subscriptionChange } from '../subscription/useSubscriptionActions';
 import { candidateGroups, groupLimit, planChoices } from './changePlanRules';
@@ -33,26 +33,21 @@ function useSendChange(subscription: Subscription) {
   const { mutate, isBusy } = useAlertingMutation({
     ...subscriptionChange(subscription.id),
     mutationFn: (body: ChangePlanBody) => subscriptionsApi.changePlan(subscription.id, body),
+    asks: {
+      title: t('changePlan.confirmTitle'),
+      message: joinFilled('\n\n', [
+        t('changePlan.confirmBody'),
+        subscription.end_reason && t('changePlan.resumesCancel'),
+      ]),
+      confirmText: t('changePlan.confirmCta'),
+    },
     invalidates: [queryKeys.subscriptions.list()],
     successAlert: ({ data }) => doneAlert(data?.pending_effective_date),
     errorAlert: { fallback: 'changePlan.error' },
     onSuccess: goBack,
   });
 
-  async function askAndSend(body: ChangePlanBody) {
-    const message = joinFilled('\n\n', [
-      t('changePlan.confirmBody'),
-      subscription.end_reason && t('changePlan.resumesCancel'),
-    ]);
-    const confirmed = await crossConfirm({
-      title: t('changePlan.confirmTitle'),
-      message,
-      confirmText: t('changePlan.confirmCta'),
-    });
-    if (confirmed) mutate(body);
-  }
-
-  return { askAndSend, isSending: isBusy(subscription.id) };
+  return { sendChange: mutate, isSending: isBusy(subscription.id) };
 }
 
 export function useChangePlan(subscription: Subscription) {
@@ -60,7 +55,7 @@ export function useChangePlan(subscription: Subscription) {
   const plans = useQuery({ ...plansQuery(subscription.player_id), enabled });
   const child = useQuery({ ...playerQuery(subscription.player_id), enabled });
   const [picked, setPicked] = useState<{ priceId?: number; scheduleId?: number }>({});
-  const { askAndSend, isSending } = useSendChange(subscription);
+  const { sendChange, isSending } = useSendChange(subscription);
 
   const choices = planChoices(subscription, plans.data ?? []);
   const choice = choices.find(({ price }) => price.id === picked.priceId);
@@ -79,7 +74,7 @@ export function useChangePlan(subscription: Subscription) {
     if (groups.length > 0 && !keptGroup) {
       return crossAlert(t('changePlan.pickKeepTitle'), t('changePlan.pickKeepBody'));
     }
-    void askAndSend({
+    sendChange({
       new_plan_price_id: choice.price.id,
       keep_schedule_id: keptGroup?.schedule_id,
     });

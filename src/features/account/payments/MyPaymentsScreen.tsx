@@ -8,9 +8,9 @@ import { isFirstLoad } from '@/lib/loadState';
 import { paymentsQuery } from '@/queries/payments';
 import { subscriptionsQuery } from '@/queries/subscriptions';
 import { BackScreen } from '@/shell/back';
+import { useScreenChildId } from '@/shell/family/screenChild';
 import { routes } from '@/shell/routes';
-import { usePlayerStore } from '@/store/player.store';
-import { Button, Column, Eyebrow, GroupedList, ListCard, PullToRefresh, Text } from '@/ui';
+import { Button, Column, Eyebrow, GroupedList, ListCard, Text } from '@/ui';
 
 import { PaymentDetailSheet } from './PaymentDetailSheet';
 import { PaymentRow } from './PaymentRow';
@@ -32,12 +32,7 @@ export function MyPaymentsScreen() {
       <GroupedList
         testID="my-payments"
         gap="md"
-        refreshControl={
-          <PullToRefresh
-            refreshing={subscriptions.isRefetching || payments.isRefetching}
-            onRefresh={() => void Promise.all([subscriptions.refetch(), payments.refetch()])}
-          />
-        }
+        refreshable
         groups={groupByMonth(payments.data ?? []).map((month) => ({
           key: month.key,
           heading: <MonthHeading label={month.label} />,
@@ -82,7 +77,7 @@ function Heading({ text }: { text: string }) {
 }
 
 function NewEnrolmentButton() {
-  const childId = usePlayerStore((state) => state.selectedPlayer?.id);
+  const childId = useScreenChildId();
   if (!childId) return null;
 
   return (

@@ -31,7 +31,12 @@ export function PaymentDetailSheet({
           <Button
             full
             onPress={() =>
-              leaveFor(routes.sessions.detail(sessionId, { from: '/compte/pagaments' }))
+              leaveFor(
+                routes.sessions.detail(sessionId, {
+                  from: '/compte/pagaments',
+                  player_id: payment.player_id,
+                }),
+              )
             }
             testID="payment-detail-session"
           >

@@ -1,3 +1,5 @@
+import { RefreshControl } from 'react-native';
+
 import { device } from '@test/fakes';
 import { finishHostedPage } from '@test/hostedPage';
 import { startApp } from '@test/startApp';
@@ -70,6 +72,22 @@ test('a club booking leads to its session, and back to the payments', async () =
   await app.isAt(`/sessions/${booking?.session_id}`);
   await app.press('Enrere');
   await app.isAt('/compte/pagaments');
+});
+
+test('only a pull turns the refresh ring, and not the wait for a payment that was just made', async () => {
+  // The stand-in draws none of its props, but keeps the last control.
+  const isTurning = () => Reflect.get(RefreshControl, 'latestRef').props.refreshing;
+  const app = await startApp('/checkout-retorn', { as: 'family' });
+  await app.press('Veure els meus pagaments');
+  await app.sees('my-payments');
+  const answer = app.hold('GET', '/payments');
+  await app.wait(3000);
+  expect(isTurning()).toBe(false);
+
+  await app.letThrough(answer);
+  app.hold('GET', '/payments');
+  await app.pullToRefresh();
+  expect(isTurning()).toBe(true);
 });
 
 test.each([

@@ -31,6 +31,12 @@ export function PhoneList({ me }: { me: MeProfile | undefined }) {
     rowOf: (id) => id,
     rowIds: phones.map(({ id }) => id),
   });
+  const makePrimary = useAlertingMutation({
+    ...PHONE_CHANGE,
+    mutationFn: meApi.makePhonePrimary,
+    subject: 'primary phone',
+    busy: 'never',
+  });
 
   return (
     <Section title={t('me.phones')}>
@@ -40,6 +46,7 @@ export function PhoneList({ me }: { me: MeProfile | undefined }) {
             key={phone.id}
             phone={phone}
             isLeaving={remove.isBusy(phone.id)}
+            onMakePrimary={() => makePrimary.mutate(phone.id)}
             onRemove={() => remove.mutate(phone.id)}
           />
         ))}
@@ -49,15 +56,14 @@ export function PhoneList({ me }: { me: MeProfile | undefined }) {
   );
 }
 
-type PhoneRowProps = { phone: MePhone; isLeaving: boolean; onRemove: () => void };
+type PhoneRowProps = {
+  phone: MePhone;
+  isLeaving: boolean;
+  onMakePrimary: () => void;
+  onRemove: () => void;
+};
 
-function PhoneRow({ phone, isLeaving, onRemove }: PhoneRowProps) {
-  const makePrimary = useAlertingMutation({
-    ...PHONE_CHANGE,
-    mutationFn: meApi.makePhonePrimary,
-    busy: 'untilAnswered',
-  });
-
+function PhoneRow({ phone, isLeaving, onMakePrimary, onRemove }: PhoneRowProps) {
   return (
     <ListRow
       title={phone.phone}
@@ -68,7 +74,7 @@ function PhoneRow({ phone, isLeaving, onRemove }: PhoneRowProps) {
           {phone.is_primary ? (
             <Badge uppercase>{t('me.primary')}</Badge>
           ) : (
-            <TextLink size={12} disabled={isLeaving} onPress={() => makePrimary.mutate(phone.id)}>
+            <TextLink size={12} disabled={isLeaving} onPress={onMakePrimary}>
               {t('me.makePrimary')}
             </TextLink>
           )}

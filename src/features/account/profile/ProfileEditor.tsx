@@ -1,6 +1,6 @@
 import { useQuery, type UseQueryResult } from '@tanstack/react-query';
 
-import { meApi, queryKeys, type MeProfile, type MeProfileChanges } from '@/api-client';
+import { meApi, queryKeys, type MeProfile } from '@/api-client';
 import { t } from '@/i18n';
 import { lookupOptions } from '@/lib/options';
 import { provincesQuery } from '@/queries/reference';
@@ -15,34 +15,24 @@ import {
   useAlertingMutation,
   useFormState,
   useFreshRecord,
+  useSendingRows,
 } from '@/ui';
 
 import { canSaveProfile, profileChanges, profileForm, type ProfileForm } from './profileRules';
 
+const OWN_PROFILE = 'own-profile';
+
 type Props = { account: UseQueryResult<MeProfile>; onDone: () => void };
 
 export function ProfileEditor({ account, onDone }: Props) {
-  const save = useAlertingMutation({
-    mutationFn: meApi.update,
-    subject: 'own-profile',
-    invalidates: [queryKeys.me.account()],
-    // The next opening waits for the reload itself, and shows it when that fails.
-    busy: 'untilAnswered',
-    errorAlert: { serverMessage: false },
-    onSuccess: onDone,
-  });
-  const { record, ...filling } = useFreshRecord(account, { isBeingSaved: save.isBusy() });
+  const isBeingSaved = useSendingRows(OWN_PROFILE)();
+  const { record, ...filling } = useFreshRecord(account, { isBeingSaved });
 
   return (
     <Card gap="md">
       <UntilFilled filling={filling} />
       {record ? (
-        <ProfileFields
-          me={record}
-          isSaving={save.isPending}
-          onSave={save.mutate}
-          onCancel={onDone}
-        />
+        <ProfileFields me={record} onDone={onDone} />
       ) : (
         <Button variant="outline" full onPress={onDone}>
           {t('common.cancel')}
@@ -52,15 +42,18 @@ export function ProfileEditor({ account, onDone }: Props) {
   );
 }
 
-type FieldsProps = {
-  me: MeProfile;
-  isSaving: boolean;
-  onSave: (changes: MeProfileChanges) => void;
-  onCancel: () => void;
-};
-
-function ProfileFields({ me, isSaving, onSave, onCancel }: FieldsProps) {
+function ProfileFields({ me, onDone }: { me: MeProfile; onDone: () => void }) {
   const [form, change] = useFormState(() => profileForm(me));
+  const save = useAlertingMutation({
+    mutationFn: (sent: ProfileForm) => meApi.update(profileChanges(sent)),
+    subject: OWN_PROFILE,
+    invalidates: [queryKeys.me.account()],
+    // The next opening waits for the reload itself, and shows it when that fails.
+    busy: 'untilAnswered',
+    errorAlert: { serverMessage: false },
+    // What was typed meanwhile is still to be saved.
+    onSuccess: (_, sent) => sent === form && onDone(),
+  });
   const { data: provinces = [] } = useQuery(provincesQuery());
 
   const setField = (name: keyof ProfileForm) => (text: string) => change({ [name]: text });
@@ -118,14 +111,14 @@ function ProfileFields({ me, isSaving, onSave, onCancel }: FieldsProps) {
         testID="account-province"
       />
       <Row reflow gap="md">
-        <Button variant="outline" flex onPress={onCancel}>
+        <Button variant="outline" flex onPress={onDone}>
           {t('common.cancel')}
         </Button>
         <Button
           flex
           disabled={!canSaveProfile(form)}
-          loading={isSaving}
-          onPress={() => onSave(profileChanges(form))}
+          loading={save.isPending}
+          onPress={() => save.mutate(form)}
           testID="account-save"
         >
           {t('common.save')}

@@ -12,19 +12,13 @@ import { SUBSCRIPTION, useCancelSubscription, useResume } from './useSubscriptio
 export function SubscriptionActions({ subscription }: { subscription: Subscription }) {
   const shows = detailElements(subscription);
   const isBusy = useBusyRows(SUBSCRIPTION)(subscription.id);
-  const resume = useResume(subscription);
+  const { resume, isPending: isResuming } = useResume(subscription);
   const cancellation = useCancelSubscription(subscription);
 
   return (
     <Section title={t('myPayments.actions')}>
       {shows.scheduledCancellation ? (
-        <Button
-          full
-          disabled={isBusy}
-          loading={resume.isPending}
-          onPress={resume.ask}
-          testID="detail-resume"
-        >
+        <Button full disabled={isBusy} loading={isResuming} onPress={resume} testID="detail-resume">
           {t('myPayments.resumeCta')}
         </Button>
       ) : null}

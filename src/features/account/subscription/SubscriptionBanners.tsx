@@ -50,7 +50,7 @@ export function SubscriptionBanners({ subscription }: Props) {
 }
 
 function PendingChange({ subscription }: Props) {
-  const drop = useDropPendingChange(subscription);
+  const { dropChange, isBusy } = useDropPendingChange(subscription);
   const target = pendingTargetText(subscription);
 
   return (
@@ -61,8 +61,8 @@ function PendingChange({ subscription }: Props) {
       action={{
         label: t('changePlan.cancelPendingCta'),
         variant: 'outline',
-        disabled: drop.isBusy,
-        onPress: drop.ask,
+        disabled: isBusy,
+        onPress: dropChange,
         testID: 'cancel-pending-change',
       }}
       testID="detail-pending-change"

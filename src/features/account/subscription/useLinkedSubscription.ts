@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
 
-import { hasLoadFailed } from '@/lib/loadState';
 import { subscriptionsQuery } from '@/queries/subscriptions';
 import { useIdParam } from '@/shell/routeParams';
 
@@ -13,6 +12,6 @@ export function useLinkedSubscription() {
   return {
     subscription,
     // A new one may be missing from a list that was loaded before.
-    isLoading: !subscription && list.isFetching && !hasLoadFailed(list),
+    isLoading: !subscription && (list.data ? list.isFetching : list.isLoading),
   };
 }

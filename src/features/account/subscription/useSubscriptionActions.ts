@@ -5,7 +5,7 @@ import {
   type SubscriptionEndReason,
 } from '@/api-client';
 import { t } from '@/i18n';
-import { crossConfirm, useAlertingMutation, useSheetForm } from '@/ui';
+import { useAlertingMutation, useSheetForm } from '@/ui';
 
 import { endsAtOnce } from './subscriptionRules';
 
@@ -19,7 +19,12 @@ export function subscriptionChange(id: number) {
 export function useResume({ id }: Subscription) {
   const { mutate, isPending } = useAlertingMutation({
     ...subscriptionChange(id),
-    mutationFn: subscriptionsApi.resume,
+    mutationFn: () => subscriptionsApi.resume(id),
+    asks: {
+      title: t('myPayments.resumeConfirmTitle'),
+      message: t('myPayments.resumeConfirmBody'),
+      confirmText: t('myPayments.resumeCta'),
+    },
     invalidates: [queryKeys.subscriptions.list(), queryKeys.enrollments.unenrollCheck()],
     successAlert: {
       title: t('myPayments.resumeDoneTitle'),
@@ -28,22 +33,18 @@ export function useResume({ id }: Subscription) {
     errorAlert: { serverMessage: false },
   });
 
-  async function ask() {
-    const confirmed = await crossConfirm({
-      title: t('myPayments.resumeConfirmTitle'),
-      message: t('myPayments.resumeConfirmBody'),
-      confirmText: t('myPayments.resumeCta'),
-    });
-    if (confirmed) mutate(id);
-  }
-
-  return { ask, isPending };
+  return { resume: () => mutate(), isPending };
 }
 
 export function useDropPendingChange({ id }: Subscription) {
   const { mutate, isBusy } = useAlertingMutation({
     ...subscriptionChange(id),
-    mutationFn: subscriptionsApi.cancelPendingChange,
+    mutationFn: () => subscriptionsApi.cancelPendingChange(id),
+    asks: {
+      title: t('changePlan.cancelPendingTitle'),
+      message: t('changePlan.cancelPendingBody'),
+      confirmText: t('changePlan.cancelPendingCta'),
+    },
     invalidates: [queryKeys.subscriptions.list()],
     successAlert: {
       title: t('changePlan.cancelPendingDoneTitle'),
@@ -52,16 +53,7 @@ export function useDropPendingChange({ id }: Subscription) {
     errorAlert: { serverMessage: false },
   });
 
-  async function ask() {
-    const confirmed = await crossConfirm({
-      title: t('changePlan.cancelPendingTitle'),
-      message: t('changePlan.cancelPendingBody'),
-      confirmText: t('changePlan.cancelPendingCta'),
-    });
-    if (confirmed) mutate(id);
-  }
-
-  return { ask, isBusy: isBusy(id) };
+  return { dropChange: () => mutate(), isBusy: isBusy(id) };
 }
 
 export type CancellationForm = { reason: SubscriptionEndReason | null };

@@ -1,10 +1,11 @@
+import type { UseQueryResult } from '@tanstack/react-query';
 import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import type { Schedule } from '@/api-client';
 import { t } from '@/i18n';
 import { routes } from '@/shell/routes';
-import { Button, ListCard, ListRow, PlusGlyph, Section, Text } from '@/ui';
+import { Button, ListCard, ListRow, LoadingState, PlusGlyph, Section, Text } from '@/ui';
 
 import { occupancyLabelKey, occupancyOf, playersOverLimit } from '../group-facts/occupancy';
 import { groupDates, groupTitle, groupWhenAndWhere } from './groupRowTexts';
@@ -14,7 +15,10 @@ const OCCUPANCY_TONES = {
   'admin.activityDetail.full': 'warning',
 } as const;
 
-export function ActivityGroups({ activityId, groups }: { activityId: number; groups: Schedule[] }) {
+type ActivityGroupsProps = { activityId: number; list: UseQueryResult<Schedule[]> };
+
+export function ActivityGroups({ activityId, list }: ActivityGroupsProps) {
+  const groups = list.data ?? [];
   const active = groups.filter((group) => group.is_active !== false);
   const retired = groups.filter((group) => group.is_active === false);
   const open = (group: Schedule) => router.push(routes.admin.schedule(activityId, group.id));
@@ -33,11 +37,15 @@ export function ActivityGroups({ activityId, groups }: { activityId: number; gro
           </Button>
         }
       >
-        <ListCard emptyText={t('admin.activityDetail.noPatterns')}>
-          {active.map((group) => (
-            <GroupRow key={group.id} group={group} onPress={() => open(group)} />
-          ))}
-        </ListCard>
+        {list.isLoading ? (
+          <LoadingState compact />
+        ) : (
+          <ListCard emptyText={t('admin.activityDetail.noPatterns')}>
+            {active.map((group) => (
+              <GroupRow key={group.id} group={group} onPress={() => open(group)} />
+            ))}
+          </ListCard>
+        )}
       </Section>
       {retired.length > 0 ? (
         <Section title={t('admin.activityDetail.retiredGroups', { count: retired.length })}>

@@ -33,7 +33,7 @@ function ActivityDetail({ activityId }: { activityId: number }) {
     <BackScreen
       title={t('admin.activityDetail.title')}
       fallback={routes.admin.activities}
-      loading={isFirstLoad(record) || isFirstLoad(groups)}
+      loading={record.isLoading || isFirstLoad(groups)}
     >
       {activity ? (
         <>
@@ -44,10 +44,10 @@ function ActivityDetail({ activityId }: { activityId: number }) {
             <Text variant="figure">{activity.name}</Text>
           </Card>
           <UntilFilled filling={filling}>
-            <ActivitySettings activityId={activityId} activity={activity} source={record} />
+            <ActivitySettings activityId={activityId} activity={activity} />
           </UntilFilled>
           <ActivityPlans activity={activity} />
-          <ActivityGroups activityId={activityId} groups={groups.data ?? []} />
+          <ActivityGroups activityId={activityId} list={groups} />
         </>
       ) : (
         <EmptyState icon="search" text={t('admin.activityDetail.notFound')} />

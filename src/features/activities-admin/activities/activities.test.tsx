@@ -1,9 +1,9 @@
 import { screen } from '@testing-library/react-native';
 
 import type { Schedule } from '@/api-client';
-import { startApp } from '@test/startApp';
+import { type App, startApp } from '@test/startApp';
 
-import { ACTIVITY, ACTIVITY_TYPE, GROUP } from '../../../../demo-server/ids';
+import { ACTIVITY, ACTIVITY_TYPE, GROUP, LOCATION, PLAN } from '../../../../demo-server/ids';
 
 const LIST = '/admin/activitats';
 const DETAIL = `${LIST}/${ACTIVITY.training}`;
@@ -31,6 +31,47 @@ describe('the list of activities', () => {
     app.db.activities.update(ACTIVITY.training, { name: 'Escola nova' });
     await app.go(LIST);
     await app.sees('Escola nova');
+  });
+
+  const preseason = `activity-row-${ACTIVITY.preseason}`;
+  const clinic = `activity-row-${ACTIVITY.clinic}`;
+
+  test.each<[string, (app: App) => Promise<unknown>, string, RegExp]>([
+    [
+      'the first group',
+      (app) => app.pressAll([preseason, 'Nou', `loc-${LOCATION.pavilion}`, 'day-2', 'Crear grup']),
+      preseason,
+      / 1 grup/,
+    ],
+    [
+      'a price',
+      async (app) => {
+        await app.pressAll([clinic, `activity-plan-${PLAN.clinic}`, 'Afegir tarifa']);
+        await app.type('p. ex. tecni_2d', 'soci');
+        await app.type('0,00', '7');
+        await app.pressAll(['price-mode', 'price-mode-option-none', 'Desar']);
+      },
+      clinic,
+      /7,00/,
+    ],
+    [
+      'a club activity',
+      async (app) => {
+        await app.pressAll(['wizard-entry', 'form-club', 'wizard-next', /^Crear activitat de/]);
+        await app.type('input-name', 'Ioga');
+        await app.pressAll([/^club-type-/, `loc-${LOCATION.pavilion}`, 'day-2']);
+        await app.press('create-club-activity');
+      },
+      'Ioga',
+      /Ioga/,
+    ],
+  ])('it shows %s made from it', async (_, make, row, shown) => {
+    const app = await startApp(LIST, { as: 'admin' });
+    await make(app);
+    for (const ok of app.all("D'acord")) await app.press(ok);
+    while (app.path() !== LIST) await app.goBack();
+    await app.sees(row);
+    expect(app.texts(row).join(' ')).toMatch(shown);
   });
 
   test('the holiday editor reads the list that this screen has cached', async () => {
@@ -94,6 +135,23 @@ describe("an activity's detail", () => {
     expect(second).toEqual({ ...first, confirm: true });
     // To open, after the question, and after the save.
     expect(app.requests('GET', RECORD)).toHaveLength(3);
+  });
+
+  test('a conflict is resent only when the user insists, and its failure is told', async () => {
+    const app = await startApp(DETAIL, { as: 'admin' });
+    for (const [reason, shown, answer] of [
+      ['Hi ha 3 inscrits', 'Hi ha 3 inscrits', 'Cancel·lar'],
+      [undefined, /Vols aplicar-lo igualment/, 'Aplicar igualment'],
+    ] as const) {
+      app.fail('PATCH', RECORD, 409, reason);
+      await app.press('Desar');
+      await app.sees(shown);
+      app.fail('PATCH', RECORD, 500);
+      await app.press(answer);
+    }
+    await app.sees(GENERIC_ERROR);
+    const [first, ...others] = app.sent('PATCH', RECORD) as object[];
+    expect(others).toEqual([first, { ...first, confirm: true }]);
   });
 
   test('a mistyped maximum cannot be saved, and another refusal keeps the form', async () => {

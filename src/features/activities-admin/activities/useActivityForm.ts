@@ -1,7 +1,9 @@
+import { useQuery } from '@tanstack/react-query';
+
 import { type Activity, adminActivitiesApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
 import { hasStraySeparator } from '@/lib/numbers';
-import type { RecordSource } from '@/ui';
+import { adminActivityQuery } from '@/queries/activities';
 
 import { useRecordForm } from '../record-form/useRecordForm';
 import {
@@ -13,11 +15,11 @@ import {
 
 export const ACTIVITY_SAVE = 'activity save';
 
-export type ActivityRecord = { activityId: number; activity: Activity; source: RecordSource };
+export type ActivityRecord = { activityId: number; activity: Activity };
 
-export function useActivityForm({ activityId, activity, source }: ActivityRecord) {
+export function useActivityForm({ activityId, activity }: ActivityRecord) {
   const { form, edit, isSaving, save } = useRecordForm({
-    source,
+    source: useQuery(adminActivityQuery(activityId)),
     stored: activityToForm(activity),
     subject: ACTIVITY_SAVE,
     recordId: activityId,

@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 
 import { tCode } from '@/i18n';
-import { isFirstLoad } from '@/lib/loadState';
 import { adminActivitiesQuery } from '@/queries/activities';
 import { useDebouncedValue } from '@/ui';
 
@@ -13,7 +12,7 @@ const TYPING_PAUSE_MS = 250;
 const FILTERS: BucketFilter[] = ['all', ...BILLING_BUCKETS];
 
 export function useActivityList() {
-  // Groups and plans change a row's counts and prices without invalidating the list.
+  // However fresh: others may have changed a row's groups and prices.
   const list = useQuery({ ...adminActivitiesQuery(), refetchOnMount: 'always' });
   const { data } = list;
   const [search, setSearch] = useState('');
@@ -32,7 +31,7 @@ export function useActivityList() {
 
   const shown = inBucket(found, bucket);
   return {
-    isLoading: isFirstLoad(list),
+    isLoading: list.isLoading,
     shown,
     search,
     setSearch,

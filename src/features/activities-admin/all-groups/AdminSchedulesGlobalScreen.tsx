@@ -3,7 +3,6 @@ import { useState } from 'react';
 
 import type { ScheduleFilters } from '@/api-client';
 import { t } from '@/i18n';
-import { isFirstLoad } from '@/lib/loadState';
 import { allSchedulesQuery } from '@/queries/schedules';
 import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
@@ -34,7 +33,7 @@ export function AdminSchedulesGlobalScreen() {
           />
         }
         ListEmptyComponent={
-          isFirstLoad(list) ? (
+          list.isLoading ? (
             <LoadingState compact />
           ) : (
             <EmptyState compact icon="filter" text={t('admin.globalView.emptyFiltered')} />

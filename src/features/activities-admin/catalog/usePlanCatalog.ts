@@ -7,12 +7,6 @@ import { inWords, saveErrorKey } from './saveErrors';
 export function usePlanCatalog() {
   return useAdminCrud<AdminPlan, PlanForm, PlanBody>({
     queryKey: queryKeys.adminM13.plans(),
-    // An activity sends here for its plan, and waits underneath to show it.
-    alsoInvalidate: [
-      queryKeys.admin.activity(),
-      queryKeys.admin.activities(),
-      queryKeys.adminM13.plan(),
-    ],
     api: adminPlansApi,
     formInitial: EMPTY_PLAN_FORM,
     itemToForm: planItemToForm,

@@ -7,7 +7,7 @@ import { scheduleQuery } from '@/queries/schedules';
 import { useTornarEnrere } from '@/shell/back';
 import { useIdParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
-import { Button, type RecordSource, Row, Screen, TextLink, useFreshRecord } from '@/ui';
+import { Button, Row, Screen, TextLink, useFreshRecord } from '@/ui';
 
 import { EligibilitySection } from '../group-form/EligibilitySection';
 import { useIsGroupChanging } from '../group-form/groupWrites';
@@ -37,18 +37,18 @@ function GroupLoader({ activityId, scheduleId }: { activityId: number; scheduleI
   const missing = { title: t('admin.scheduleEdit.title'), activityId };
 
   if (schedule && filling.record)
-    return <GroupEditor activityId={activityId} schedule={schedule} source={query} />;
+    return <GroupEditor activityId={activityId} schedule={schedule} />;
   if (schedule === null || esErrorTerminal(error)) return <MissingGroupScreen {...missing} />;
   if (schedule && filling.hasFailed)
     return <MissingGroupScreen {...missing} onRetry={filling.retry} />;
   return <Screen loading />;
 }
 
-type GroupEditorProps = { activityId: number; schedule: Schedule; source: RecordSource };
+type GroupEditorProps = { activityId: number; schedule: Schedule };
 
-function GroupEditor({ activityId, schedule, source }: GroupEditorProps) {
+function GroupEditor({ activityId, schedule }: GroupEditorProps) {
   const goBack = useTornarEnrere(routes.admin.activity(activityId));
-  const editing = useGroupEditForm(activityId, schedule, source);
+  const editing = useGroupEditForm(activityId, schedule);
   const { form, edit } = editing;
   const saving = useSaveGroup(activityId, schedule, editing);
   const deactivation = useDeactivateGroup(activityId, schedule.id, goBack);

@@ -1,14 +1,20 @@
-import { adminSchedulesApi, queryKeys } from '@/api-client';
+import { adminSchedulesApi, queryKeys, type ScheduleChangePreview } from '@/api-client';
 import { t } from '@/i18n';
-import { confirmaAccioDelicada, useAlertingMutation } from '@/ui';
+import { useAlertingMutation } from '@/ui';
 
 import { GROUP_DEACTIVATION } from '../group-form/groupWrites';
 import { previewOf } from './previewOf';
 import { deactivationQuestion } from './sessionImpact';
 
 export function useDeactivateGroup(activityId: number, scheduleId: number, onDone: () => void) {
-  const deactivation = useAlertingMutation<unknown, { droppedSessions: number }>({
+  const deactivation = useAlertingMutation<unknown, ScheduleChangePreview | null>({
     mutationFn: () => adminSchedulesApi.delete(activityId, scheduleId),
+    asks: (preview) => ({
+      title: t('admin.scheduleEdit.confirmTitle'),
+      message: deactivationQuestion(preview),
+      confirmText: t('admin.scheduleEdit.deactivateAction'),
+      destructive: true,
+    }),
     subject: GROUP_DEACTIVATION,
     rowOf: () => scheduleId,
     invalidates: [
@@ -16,30 +22,28 @@ export function useDeactivateGroup(activityId: number, scheduleId: number, onDon
       queryKeys.admin.schedule(scheduleId),
       queryKeys.sessions.detail(),
     ],
-    successAlert: (_, { droppedSessions }) =>
-      droppedSessions > 0 && {
-        title: t('admin.scheduleEdit.deactivatedTitle'),
-        message: t('admin.scheduleEdit.deactivatedBody', { count: droppedSessions }),
-      },
+    successAlert(_, preview) {
+      const count = preview?.will_delete ?? 0;
+      return (
+        count > 0 && {
+          title: t('admin.scheduleEdit.deactivatedTitle'),
+          message: t('admin.scheduleEdit.deactivatedBody', { count }),
+        }
+      );
+    },
     errorAlert: { fallback: 'admin.common.errorUnknown' },
     onSuccess: onDone,
   });
 
-  const question = useAlertingMutation({
+  const preview = useAlertingMutation({
     mutationFn: () => previewOf(adminSchedulesApi.deactivatePreview(activityId, scheduleId)),
-    onSuccess: (preview) =>
-      confirmaAccioDelicada({
-        titol: t('admin.scheduleEdit.confirmTitle'),
-        cos: deactivationQuestion(preview),
-        confirmar: t('admin.scheduleEdit.deactivateAction'),
-        onConfirmar: () => deactivation.mutate({ droppedSessions: preview?.will_delete ?? 0 }),
-      }),
+    onSuccess: deactivation.mutate,
   });
 
   return {
-    askToDeactivate: () => question.mutate(),
+    askToDeactivate: () => preview.mutate(),
     isDeactivating: deactivation.isBusy(scheduleId),
     /** From the first tap until the answer. */
-    isUnderWay: question.isPending || deactivation.isSending,
+    isUnderWay: preview.isPending || deactivation.isSending,
   };
 }

@@ -1,6 +1,8 @@
+import { useQuery } from '@tanstack/react-query';
+
 import { adminSchedulesApi, queryKeys, type Schedule } from '@/api-client';
 import { t } from '@/i18n';
-import type { RecordSource } from '@/ui';
+import { scheduleQuery } from '@/queries/schedules';
 
 import { GROUP_SAVE } from '../group-form/groupWrites';
 import { useRecordForm } from '../record-form/useRecordForm';
@@ -20,10 +22,10 @@ export type GroupFormProps = {
   edit: (changes: Partial<GroupEditForm>) => void;
 };
 
-export function useGroupEditForm(activityId: number, schedule: Schedule, source: RecordSource) {
+export function useGroupEditForm(activityId: number, schedule: Schedule) {
   const recordKey = queryKeys.admin.schedule(schedule.id);
   const editing = useRecordForm({
-    source,
+    source: useQuery(scheduleQuery(activityId, schedule.id)),
     stored: { ...groupValuesOf(schedule), ...NO_DATE_CHANGES },
     subject: GROUP_SAVE,
     recordId: schedule.id,

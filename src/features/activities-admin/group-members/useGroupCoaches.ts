@@ -3,7 +3,6 @@ import { router } from 'expo-router';
 import { useState } from 'react';
 
 import { adminSchedulesApi, queryKeys, type CoachAssignmentBody } from '@/api-client';
-import { isFirstLoad } from '@/lib/loadState';
 import { adminStaffQuery } from '@/queries/adminPeople';
 import { coachRolesQuery } from '@/queries/reference';
 import { scheduleCoachesQuery } from '@/queries/schedules';
@@ -58,12 +57,12 @@ export function useGroupCoaches(scheduleId: number, showHistory: boolean) {
 
   return {
     coaches: list.data ?? [],
-    isLoading: isFirstLoad(list),
+    isLoading: list.isLoading,
     showHistory,
     showAdd,
     setShowAdd,
     staffList: staff.data ?? [],
-    isStaffLoading: isFirstLoad(staff),
+    isStaffLoading: staff.isLoading,
     coachRoles,
     pendingCoachStaffId: staffId,
     setPendingCoachStaffId: (id: number) => choose({ staffId: id }),

@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { adminSchedulesApi, queryKeys } from '@/api-client';
-import { isFirstLoad } from '@/lib/loadState';
 import { adminPlayersSearchQuery } from '@/queries/adminPeople';
 import { activitySchedulesQuery, scheduleEnrollmentsQuery } from '@/queries/schedules';
 import { useAlertingMutation, useDebouncedValue, useFormState } from '@/ui';
@@ -79,14 +78,14 @@ export function useGroupEnrollments(activityId: number, scheduleId: number, show
 
   return {
     enrollments: list.data ?? [],
-    isLoading: isFirstLoad(list),
+    isLoading: list.isLoading,
     showHistory,
     showAdd,
     setShowAdd,
     playerSearch,
     setPlayerSearch: (search: string) => choose({ search }),
     playerResults: found.data ?? [],
-    searching: isFirstLoad(found),
+    searching: found.isLoading,
     pendingPlayerId,
     setPendingPlayerId: (playerId: number) => choose({ playerId }),
     onAdd,

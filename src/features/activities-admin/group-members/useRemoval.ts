@@ -1,7 +1,7 @@
 import type { QueryKey } from '@tanstack/react-query';
 
 import { t, type TextKey } from '@/i18n';
-import { confirmaAccioDelicada, useAlertingMutation } from '@/ui';
+import { useAlertingMutation } from '@/ui';
 
 type RemovalOptions = {
   request: (id: number) => Promise<unknown>;
@@ -14,16 +14,20 @@ type RemovalOptions = {
 
 /** Takes somebody out of a group, after asking. The other rows stay usable meanwhile. */
 export function useRemoval({ request, title, message, ...write }: RemovalOptions) {
-  const removal = useAlertingMutation({ ...write, mutationFn: request, rowOf: (id) => id });
+  const removal = useAlertingMutation({
+    ...write,
+    mutationFn: ({ id }: { id: number; name: string }) => request(id),
+    rowOf: ({ id }) => id,
+    asks: ({ name }) => ({
+      title: t(title),
+      message: t(message, { name }),
+      confirmText: t('admin.scheduleEdit.remove'),
+      destructive: true,
+    }),
+  });
 
   return {
     isLeaving: (id: number) => removal.isBusy(id),
-    onRemove: (id: number, name: string) =>
-      confirmaAccioDelicada({
-        titol: t(title),
-        cos: t(message, { name }),
-        confirmar: t('admin.scheduleEdit.remove'),
-        onConfirmar: () => removal.mutate(id),
-      }),
+    onRemove: (id: number, name: string) => removal.mutate({ id, name }),
   };
 }

@@ -4,7 +4,6 @@ import { useState } from 'react';
 
 import type { CoachAssignmentBody } from '@/api-client';
 import { t } from '@/i18n';
-import { isFirstLoad } from '@/lib/loadState';
 import { optionsOf } from '@/lib/options';
 import { adminStaffQuery } from '@/queries/adminPeople';
 import { coachRolesQuery } from '@/queries/reference';
@@ -71,7 +70,7 @@ export function CoachesSection({ form: { coaches }, edit }: NewGroupFormProps) {
             onAdd={(coach) => edit({ coaches: withCoach(coaches, coach) })}
           />
         ) : (
-          <NoStaff isLoading={isFirstLoad(staffList)} />
+          <NoStaff isLoading={staffList.isLoading} />
         )}
       </Card>
     </Section>

@@ -46,6 +46,7 @@ export function PlanPrices({ isCombo, ...plan }: PlanSource & { isCombo: boolean
       <PlanSection
         title={t('adminCatalog.prices.title')}
         emptyText={t('adminCatalog.prices.none')}
+        isLoading={plan.source.isLoading}
         add={{ label: t('adminCatalog.prices.add'), onPress: () => editor.open() }}
       >
         {rows.map((price) => (

@@ -1,5 +1,6 @@
 import type { AdminPlanPrice, EnrollmentMode, PriceAudience } from '@/api-client';
 import { t, tCode } from '@/i18n';
+import { readCents } from '@/lib/money';
 import {
   CrossPlatformSelect,
   CrudSheet,
@@ -52,6 +53,7 @@ export function PriceSheet({ editor, isCombo }: Props) {
         <Input
           keyboardType="decimal-pad"
           placeholder="0,00"
+          invalid={readCents(form.amount_eur).kind === 'unreadable'}
           value={form.amount_eur}
           onChangeText={(amount) => change({ amount_eur: amount })}
         />

@@ -4,7 +4,10 @@ import { type RecordSource, useAlertingMutation, useSheetForm } from '@/ui';
 
 import { inWords } from '../catalog/saveErrors';
 
-export type PlanSource = { planId: number; source: RecordSource<AdminPlan | null> };
+export type PlanSource = {
+  planId: number;
+  source: RecordSource<AdminPlan | null> & { isLoading: boolean };
+};
 
 type PlanRowsOptions<Item, Form> = PlanSource & {
   /** Tells the two lists' rows apart, whose ids may coincide. */

@@ -1,9 +1,13 @@
 import { useState } from 'react';
 
+import { errorStatus } from '@/api-client';
+import { t } from '@/i18n';
+import { errorMessage } from '@/lib/errorMessage';
 import {
   type AlertingMutationOptions,
+  type ErrorAlert,
   type RecordSource,
-  useConfirmOnConflict,
+  useAlertingMutation,
   useFreshRecord,
 } from '@/ui';
 
@@ -11,8 +15,10 @@ type Submission<Form> = { form: Form; changes: Partial<Form>[]; confirm?: true }
 
 type RecordFormOptions<Form, Data> = Omit<
   AlertingMutationOptions<Data, Submission<Form>>,
-  'rowOf' | 'onSuccess'
+  'rowOf' | 'onSuccess' | 'errorAlert'
 > & {
+  errorAlert: ErrorAlert;
+  /** Asked for by the form itself: while its screen is covered, nobody hands it the present state. */
   source: RecordSource;
   /** The record's values as last loaded. */
   stored: Form;
@@ -27,17 +33,35 @@ export function useRecordForm<Form extends object, Data>({
   source,
   stored,
   recordId,
+  errorAlert,
   ...write
 }: RecordFormOptions<Form, Data>) {
   const [changes, setChanges] = useState<Partial<Form>[]>([]);
   const [saved, setSaved] = useState<Partial<Form>[] | null>(null);
 
-  const update = useConfirmOnConflict<Data, Submission<Form>>({
+  const update = useAlertingMutation<Data, Submission<Form>>({
     ...write,
     rowOf: () => recordId,
+    errorAlert: (error, sent) => (errorStatus(error) === 409 ? conflict(error, sent) : errorAlert),
     onSuccess: (_, sent) => setSaved(sent.changes),
   });
   const isSaving = update.isBusy(recordId);
+
+  /** The save would touch current enrolments. The user reads how, and may insist. */
+  function conflict(error: Error, sent: Submission<Form>): ErrorAlert {
+    return {
+      title: t('admin.common.confirmDangerTitle'),
+      message: errorMessage(error, { fallback: 'admin.common.confirmDangerBody' }),
+      buttons: [
+        { text: t('common.cancel'), style: 'cancel' },
+        {
+          text: t('admin.common.confirmDangerCta'),
+          style: 'destructive',
+          onPress: () => update.mutate({ ...sent, confirm: true }),
+        },
+      ],
+    };
+  }
 
   const reloaded = useFreshRecord(source, { opening: saved, isBeingSaved: isSaving });
   if (saved && reloaded.record) {

@@ -34,8 +34,8 @@ function fareValid(fare: WizardFare): boolean {
   return fare.code.trim() !== '' && centsOf(fare) > 0;
 }
 
-function maximumsAreReadable(drafts: readonly { maxSchedules: string }[]): boolean {
-  return drafts.every(({ maxSchedules }) => isLimitText(maxSchedules));
+function fareIsReadable({ amountEur, maxSchedules }: WizardFare): boolean {
+  return readCents(amountEur).kind !== 'unreadable' && isLimitText(maxSchedules);
 }
 
 function missingBasic(state: WizardState, form: BillingForm): TextKey | null {
@@ -61,12 +61,13 @@ export function missingHintKey(state: WizardState): TextKey | null {
         ? null
         : 'admin.novaActivitat.missingGroups';
     case 'allowances':
-      if (!maximumsAreReadable(allowances)) return 'admin.novaActivitat.mistypedNumber';
+      if (!allowances.every(({ maxSchedules }) => isLimitText(maxSchedules)))
+        return 'admin.novaActivitat.mistypedNumber';
       return completeAllowances(allowances).length > 0
         ? null
         : 'admin.novaActivitat.missingAllowances';
     case 'prices':
-      if (!maximumsAreReadable(fares)) return 'admin.novaActivitat.mistypedNumber';
+      if (!fares.every(fareIsReadable)) return 'admin.novaActivitat.mistypedNumber';
       return form.priceStyle === 'free' || (fares.length > 0 && fares.every(fareValid))
         ? null
         : 'admin.novaActivitat.missingPrices';

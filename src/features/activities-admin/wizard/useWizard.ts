@@ -1,11 +1,11 @@
 import { useReducer } from 'react';
 
-import { catalogWizardApi, queryKeys } from '@/api-client';
+import { catalogWizardApi } from '@/api-client';
 import { t } from '@/i18n';
 import { PERHAPS_DONE } from '@/lib/errorMessage';
 import { useHandOver, useTornarEnrere } from '@/shell/back';
 import { routes } from '@/shell/routes';
-import { alertError, crossAlert, useAlertingMutation } from '@/ui';
+import { alertError, crossConfirm, useAlertingMutation } from '@/ui';
 
 import type { BillingForm } from './billingForms';
 import type { WizardLookups } from './useWizardLookups';
@@ -20,18 +20,13 @@ export type StepProps = {
   lookups: WizardLookups;
 };
 
-function offerClubScreen(handOver: (link: string) => void) {
-  crossAlert(
-    t('admin.novaActivitat.clubRedirectTitle'),
-    t('admin.novaActivitat.clubRedirectBody'),
-    [
-      { text: t('common.cancel'), style: 'cancel' },
-      {
-        text: t('admin.novaActivitat.clubRedirectCta'),
-        onPress: () => handOver(routes.admin.newClubActivity),
-      },
-    ],
-  );
+async function offerClubScreen(handOver: (link: string) => void) {
+  const isAccepted = await crossConfirm({
+    title: t('admin.novaActivitat.clubRedirectTitle'),
+    message: t('admin.novaActivitat.clubRedirectBody'),
+    confirmText: t('admin.novaActivitat.clubRedirectCta'),
+  });
+  if (isAccepted) handOver(routes.admin.newClubActivity);
 }
 
 /** Builds the body at once: a failure to do so is told as such, and not as a lost answer. */
@@ -52,8 +47,6 @@ export function useWizard(lookups: WizardLookups) {
   const creation = useAlertingMutation({
     mutationFn: ({ request }: { finished: WizardState; request: () => Promise<unknown> }) =>
       request(),
-    // The list waits underneath, and is not loaded anew by going back to it.
-    invalidates: [queryKeys.admin.activities()],
     busy: 'untilAnswered',
     successAlert: {
       title: t('admin.novaActivitat.doneTitle'),

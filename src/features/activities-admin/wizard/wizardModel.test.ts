@@ -117,6 +117,7 @@ test.each<[BillingForm['key'], Partial<WizardState>, string | null]>([
     'mistypedNumber',
   ],
   ['mensual', { step: 'prices', fares: [{ ...FARE, amountEur: '0' }] }, 'missingPrices'],
+  ['mensual', { step: 'prices', fares: [{ ...FARE, amountEur: '1.000' }] }, 'mistypedNumber'],
   ['mensual', { step: 'prices', fares: [{ ...FARE, code: ' ' }] }, 'missingPrices'],
   ['mensual', { step: 'prices', fares: [{ ...FARE, maxSchedules: '2,' }] }, 'mistypedNumber'],
   ['mensual', { step: 'prices', fares: [{ ...FARE, maxSchedules: '' }] }, null],

@@ -1,51 +1,37 @@
-import { t, type TextKey } from '@/i18n';
-import { crossConfirm } from '@/ui';
+import { t } from '@/i18n';
 
-function confirmation(
-  title: TextKey,
-  message: TextKey,
-  confirm: TextKey,
-  cancel: TextKey = 'common.cancel',
-) {
-  return async (onConfirmed: () => void) => {
-    const isConfirmed = await crossConfirm({
-      title: t(title),
-      message: t(message),
-      confirmText: t(confirm),
-      cancelText: t(cancel),
-      destructive: true,
-    });
-    if (isConfirmed) onConfirmed();
-  };
-}
+export const confirmCancel = {
+  title: t('club.myBookings.cancelTitle'),
+  message: t('club.myBookings.cancelConfirm'),
+  confirmText: t('club.myBookings.cancelCta'),
+  cancelText: t('club.myBookings.keepBooking'),
+  destructive: true,
+};
 
-export const confirmCancel = confirmation(
-  'club.myBookings.cancelTitle',
-  'club.myBookings.cancelConfirm',
-  'club.myBookings.cancelCta',
-  'club.myBookings.keepBooking',
-);
+export const confirmRelease = {
+  title: t('club.seatRelease.confirmTitle'),
+  message: t('club.seatRelease.confirmBody'),
+  confirmText: t('club.seatRelease.cta'),
+  destructive: true,
+};
 
-export const confirmRelease = confirmation(
-  'club.seatRelease.confirmTitle',
-  'club.seatRelease.confirmBody',
-  'club.seatRelease.cta',
-);
+export const confirmDecline = {
+  title: t('club.offer.decline'),
+  message: t('club.offer.declineConfirm'),
+  confirmText: t('club.offer.decline'),
+  destructive: true,
+};
 
-export const confirmDecline = confirmation(
-  'club.offer.decline',
-  'club.offer.declineConfirm',
-  'club.offer.decline',
-);
+export const confirmLeave = {
+  title: t('club.myBookings.leaveWaitlist'),
+  message: t('club.myBookings.leaveConfirm'),
+  confirmText: t('club.myBookings.leaveWaitlist'),
+  destructive: true,
+};
 
-export const confirmLeave = confirmation(
-  'club.myBookings.leaveWaitlist',
-  'club.myBookings.leaveConfirm',
-  'club.myBookings.leaveWaitlist',
-);
-
-export const confirmCancelSession = confirmation(
-  'club.admin.cancelSession',
-  'club.admin.cancelSessionConfirm',
-  'club.admin.cancelSession',
-);
+export const confirmCancelSession = {
+  title: t('club.admin.cancelSession'),
+  message: t('club.admin.cancelSessionConfirm'),
+  confirmText: t('club.admin.cancelSession'),
+  destructive: true,
+};

@@ -1,16 +1,11 @@
 import { router } from 'expo-router';
 
-import { clubApi, queryKeys, type ClubBooking, type ClubWaitlistEntry } from '@/api-client';
+import { clubApi, queryKeys, type ClubWaitlistEntry } from '@/api-client';
 import { checkoutReturnUrls, openCheckout } from '@/features/enrolment';
 import { t } from '@/i18n';
 import { useInvalidatePlayer } from '@/queries/invalidation';
 import { routes } from '@/shell/routes';
-import {
-  useAlertingMutation,
-  useRowsJustMoved,
-  type AlertingMutationOptions,
-  type ErrorAlert,
-} from '@/ui';
+import { useAlertingMutation, type AlertingMutationOptions, type ErrorAlert } from '@/ui';
 
 import { confirmCancel, confirmDecline, confirmLeave, confirmRelease } from './confirmations';
 import { NEXT_STEP_LABELS, refusalOf, type NextStep, type RefusableAction } from './refusals';
@@ -42,8 +37,6 @@ const forChild =
  * can move gives their ids in order.
  */
 export function useClubActions(rowIds?: readonly number[]) {
-  const haveRowsJustMoved = useRowsJustMoved(rowIds);
-
   function takeStep(step: NextStep, target: Target): void {
     if (step === 'becomeMember') router.push(routes.club.home);
     else if (step === 'joinWaitlist') joining.mutate(target);
@@ -74,6 +67,7 @@ export function useClubActions(rowIds?: readonly number[]) {
   });
   const accepting = useCheckout({
     mutationFn: ({ id }: Target) => clubApi.acceptOffer(id, checkoutReturnUrls()),
+    rowIds,
   });
   const buyingFixedSeat = useCheckout({
     mutationFn: ({ id, ...body }: Target & { day_of_week?: number }) =>
@@ -92,11 +86,23 @@ export function useClubActions(rowIds?: readonly number[]) {
     mutationFn: forChild(clubApi.joinWaitlist),
     successAlert: { title: t('club.inWaitlist'), message: t('club.inWaitlistBody') },
   });
-  const cancelling = useChange({ mutationFn: forChild(clubApi.cancelBooking) });
-  const leaving = useChange({ mutationFn: forChild(clubApi.leaveWaitlist) });
+  const cancelling = useChange({
+    mutationFn: forChild(clubApi.cancelBooking),
+    asks: confirmCancel,
+    rowIds,
+  });
+  const leaving = useChange({
+    mutationFn: forChild(clubApi.leaveWaitlist),
+    asks: ({ status }: ClubWaitlistEntry) => (status === 'offered' ? confirmDecline : confirmLeave),
+    rowIds,
+  });
 
   const onePlace = { subject: 'club fixed seat', rowOf: placeOf };
-  const releasing = useChange({ mutationFn: forChild(clubApi.seatRelease), ...onePlace });
+  const releasing = useChange({
+    mutationFn: forChild(clubApi.seatRelease),
+    asks: confirmRelease,
+    ...onePlace,
+  });
   const takingBack = useChange({ mutationFn: forChild(clubApi.seatUnrelease), ...onePlace });
 
   const watching = useAlertingMutation({
@@ -121,14 +127,9 @@ export function useClubActions(rowIds?: readonly number[]) {
     buyFixedSeat: buyingFixedSeat.mutate,
     buyMonthlySeat: buyingMonthlySeat.mutate,
     takeBack: takingBack.mutate,
-    release: (session: Target) => confirmRelease(() => releasing.mutate(session)),
-    cancel(held: ClubBooking) {
-      if (!haveRowsJustMoved()) void confirmCancel(() => cancelling.mutate(held));
-    },
-    leave(entry: ClubWaitlistEntry) {
-      const confirm = entry.status === 'offered' ? confirmDecline : confirmLeave;
-      if (!haveRowsJustMoved()) void confirm(() => leaving.mutate(entry));
-    },
+    release: releasing.mutate,
+    cancel: cancelling.mutate,
+    leave: leaving.mutate,
   };
 }
 

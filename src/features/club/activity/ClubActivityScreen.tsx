@@ -17,7 +17,7 @@ import { useClubActivity, type ClubActivityView } from './useClubActivity';
 
 export function ClubActivityScreen() {
   const view = useClubActivity(useIdParam());
-  const { activity, child } = view;
+  const { activity, isActivityUnknown, child } = view;
   if (view.isLoading) return <Screen loading />;
 
   return (
@@ -28,7 +28,7 @@ export function ClubActivityScreen() {
       {activity ? (
         <Offering key={activity.id} {...view} activity={activity} />
       ) : (
-        <EmptyCard icon="search" text={t('club.notFound')} />
+        <EmptyCard icon="search" text={t('club.notFound')} loadFailed={isActivityUnknown} />
       )}
     </BackScreen>
   );

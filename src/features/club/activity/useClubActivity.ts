@@ -1,6 +1,6 @@
 import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
 import { useClubActivities, useClubMembership, useClubReservations } from '@/queries/club';
-import { usePlayerStore } from '@/store/player.store';
+import { useScreenChild } from '@/shell/family/screenChild';
 
 import { membershipOf } from '../members/memberStatus';
 
@@ -8,7 +8,7 @@ export type ClubActivityView = ReturnType<typeof useClubActivity>;
 
 /** One club activity, as it stands for the selected child. */
 export function useClubActivity(activityId: number | null) {
-  const child = usePlayerStore((state) => state.selectedPlayer);
+  const child = useScreenChild();
   const activities = useClubActivities();
   const memberships = useClubMembership();
   const reservations = useClubReservations();
@@ -16,6 +16,7 @@ export function useClubActivity(activityId: number | null) {
   return {
     isLoading: isFirstLoad(activities) || isFirstLoad(memberships),
     activity: activities.data?.find(({ id }) => activityId !== null && id === activityId),
+    isActivityUnknown: hasLoadFailed(activities),
     child,
     isMember: membershipOf(memberships.data, child?.id)?.status === 'active',
     isMembershipUnknown: hasLoadFailed(memberships),

@@ -13,17 +13,7 @@ import { isFirstLoad } from '@/lib/loadState';
 import { useClubActivities } from '@/queries/club';
 import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
-import {
-  Button,
-  Chip,
-  EmptyCard,
-  Row,
-  Section,
-  T,
-  Text,
-  useAlertingMutation,
-  useRowsJustMoved,
-} from '@/ui';
+import { Button, Chip, EmptyCard, Row, Section, T, Text, useAlertingMutation } from '@/ui';
 
 import { confirmCancelSession } from '../actions/confirmations';
 import { PricesSheet } from '../prices/PricesSheet';
@@ -40,19 +30,18 @@ const FILTER_CHIPS: readonly [SessionFilter, TextKey][] = [
 
 function useSessionCancellation(activities: readonly ClubActivity[]) {
   const sessions = activities.flatMap((activity) => unwrapList(activity.upcoming_sessions));
-  const haveRowsJustMoved = useRowsJustMoved(sessions.map(({ session_id }) => session_id));
   const { mutate, isSending, isBusy } = useAlertingMutation({
     mutationFn: (sessionId: number) => clubAdminApi.cancelSession(sessionId),
+    asks: confirmCancelSession,
     subject: 'club session cancellation',
     rowOf: (sessionId) => sessionId,
+    rowIds: sessions.map(({ session_id }) => session_id),
     invalidates: [queryKeys.club.activities()],
     errorAlert: { title: t('club.admin.title'), message: t('club.errors.generic') },
   });
   return {
     isCancelling: (sessionId: number) => isSending || isBusy(sessionId),
-    onCancel(sessionId: number) {
-      if (!haveRowsJustMoved()) void confirmCancelSession(() => mutate(sessionId));
-    },
+    onCancel: mutate,
   };
 }
 

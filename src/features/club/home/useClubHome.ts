@@ -10,8 +10,8 @@ import {
   useClubMembership,
   useClubReservations,
 } from '@/queries/club';
+import { useScreenChildId } from '@/shell/family/screenChild';
 import { routes } from '@/shell/routes';
-import { usePlayerStore } from '@/store/player.store';
 
 import { membershipOf } from '../members/memberStatus';
 import { contractableOffer, planOffersOf } from './planOffers';
@@ -19,7 +19,7 @@ import { contractableOffer, planOffersOf } from './planOffers';
 export type ClubHome = ReturnType<typeof useClubHome>;
 
 export function useClubHome() {
-  const childId = usePlayerStore((state) => state.selectedPlayer?.id);
+  const childId = useScreenChildId() ?? undefined;
   const memberships = useClubMembership();
   const activities = useClubActivities();
   const reservations = useClubReservations();

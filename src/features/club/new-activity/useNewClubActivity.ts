@@ -3,6 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { clubAdminApi, queryKeys } from '@/api-client';
 import { defaultSeason, withSeasonDefaults } from '@/features/activities-admin';
 import { t } from '@/i18n';
+import { PERHAPS_DONE } from '@/lib/errorMessage';
 import { adminSeasonsQuery } from '@/queries/adminReference';
 import { useAlertingMutation, useFormState } from '@/ui';
 
@@ -24,7 +25,7 @@ export function useNewClubActivity(onCreated: () => void) {
     mutationFn: clubAdminApi.createActivity,
     invalidates: [queryKeys.club.activities()],
     successAlert: { title: t('admin.common.created'), message: t('clubAdminNew.createdBody') },
-    errorAlert: { fallback: 'admin.common.errorUnknown' },
+    errorAlert: { byStatus: PERHAPS_DONE, fallback: 'admin.common.errorUnknown' },
     onSuccess: onCreated,
   });
 

@@ -26,16 +26,17 @@ const FIELD_IDS = {
 
 /** It guards itself: one of its routes lies in the sessions stack, which families use too. */
 export function PublicarScreen() {
+  const sessionId = useIdParam('sessionId');
   return (
     <RoleGuard roles={['admin', 'coach']}>
-      <CommentForm />
+      {/* The screen is kept while the user is on another tab, and a link can then change its session. */}
+      <CommentForm key={sessionId} sessionId={sessionId} />
     </RoleGuard>
   );
 }
 
-function CommentForm() {
+function CommentForm({ sessionId }: { sessionId: number | null }) {
   const goBack = useTornarEnrere(routes.sessions.list);
-  const sessionId = useIdParam('sessionId');
   const { data: session } = useQuery({
     ...sessionQuery(sessionId ?? 0),
     enabled: sessionId !== null,

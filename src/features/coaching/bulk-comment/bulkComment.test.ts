@@ -1,3 +1,4 @@
+import { t } from '@/i18n';
 import { routes } from '@/shell/routes';
 import { startApp } from '@test/startApp';
 
@@ -46,7 +47,7 @@ test("one comment goes to the session's children less one, plus one searched", a
   await app.isAt(`/sessions/${SESSION.wednesday}`);
 });
 
-test('a child who is not allowed is never sent, and a refusal keeps the form', async () => {
+test('a child who is not allowed is never sent, and a failure keeps the form', async () => {
   const app = await startApp(FROM_SESSION, {
     as: 'coach',
     prepare(backEnd) {
@@ -65,6 +66,36 @@ test('a child who is not allowed is never sent, and a refusal keeps the form', a
   await app.sees('Massa curt.');
   expect(app.sent('POST', '/observations/bulk')).toMatchObject([{ player_ids: [PLAYER.pau] }]);
   expect(await app.sees('publicar-body')).toHaveDisplayValue('Bé');
+
+  app.drop('POST', '/observations/bulk');
+  await app.pressAll(["D'acord", 'publicar-send']);
+  await app.sees(t('common.errorUnanswered'));
+});
+
+test('"Desmarcar tots" holds when it is pressed before it is known who is allowed', async () => {
+  let answer = () => {};
+  const app = await startApp(FROM_SESSION, {
+    as: 'coach',
+    prepare: ({ hold }) => (answer = hold('GET', CANDIDATES)),
+  });
+  await app.press('Desmarcar tots');
+  await app.sees('Marcar tots');
+  await app.letThrough(answer);
+  await app.sees('Publicar a 0 jugadors');
+  await app.press('Marcar tots');
+  await app.sees('Publicar a 8 jugadors');
+});
+
+test("a comment stays with its session when another session's form opens in its place", async () => {
+  const app = await startApp(routes.coach.publish({ sessionId: SESSION.wednesday }), {
+    as: 'coach',
+  });
+  await app.type('publicar-body', 'Bona pressió alta.');
+  await app.press('Desmarcar tots');
+  await app.press('tab-agenda');
+  await app.go(routes.coach.publish({ sessionId: SESSION.nextWednesday }));
+  expect(await app.sees('publicar-body')).toHaveDisplayValue('');
+  await app.sees('Publicar a 8 jugadors');
 });
 
 test('without a session nothing is asked for until two letters have been typed', async () => {

@@ -2,6 +2,7 @@ import { type ObservationBulkBody, observationsApi, queryKeys } from '@/api-clie
 import type { ObservationDraft } from '@/features/player-file';
 import { t } from '@/i18n';
 import { todayLocalISO } from '@/lib/dates';
+import { PERHAPS_DONE } from '@/lib/errorMessage';
 import { useAlertingMutation } from '@/ui';
 
 const { observations, timeline } = queryKeys.players;
@@ -15,7 +16,7 @@ export function usePublishComment(onPublished: () => void) {
       title: t('publicar.doneTitle'),
       message: t('publicar.doneBody', { count: response.data?.data?.count ?? player_ids.length }),
     }),
-    errorAlert: { title: t('publicar.title'), bareText: false },
+    errorAlert: { title: t('publicar.title'), byStatus: PERHAPS_DONE, bareText: false },
     onSuccess: onPublished,
   });
 

@@ -23,7 +23,10 @@ export function useRecipients(session: Session | null | undefined) {
 
   const rows = recipientsOf({ sessionChildren, allowed: allowed.data ?? [], added, excludedIds });
   const selectedIds = rows.filter((row) => row.isSelected).map(({ id }) => id);
-  const allSelected = rows.every((row) => row.isSelected || !row.isAllowed);
+  // Until it is known who is allowed, whoever is unticked may turn out to be.
+  const allSelected = !rows.some(
+    ({ id, isAllowed }) => excludedIds.includes(id) && (isAllowed || !allowed.data),
+  );
 
   return {
     rows,
@@ -32,6 +35,6 @@ export function useRecipients(session: Session | null | undefined) {
     isChecking: isFirstLoad(allowed),
     add: (player: NamedPlayer) => setAdded((players) => [...players, player]),
     toggle: (id: number) => setExcludedIds((ids) => toggled(ids, id)),
-    toggleAll: () => setExcludedIds(allSelected ? selectedIds : []),
+    toggleAll: () => setExcludedIds(allSelected ? rows.map(({ id }) => id) : []),
   };
 }

@@ -1,10 +1,6 @@
-import {
-  adminEvaluationItemsApi,
-  type EvaluationItem,
-  queryKeys,
-  serverErrorMessage,
-} from '@/api-client';
+import { adminEvaluationItemsApi, type EvaluationItem, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
+import { errorMessage, PERHAPS_DONE } from '@/lib/errorMessage';
 import { joinWithDots } from '@/lib/text';
 import { useTornarEnrere } from '@/shell/back';
 import { routes } from '@/shell/routes';
@@ -23,7 +19,7 @@ export function AdminEvaluationItemsScreen() {
     formInitial: BLANK_ITEM,
     itemToForm,
     formToPayload,
-    errorText: serverErrorMessage,
+    errorText: saveErrorText,
   });
   const { items, editingItem } = crud;
 
@@ -68,6 +64,10 @@ export function AdminEvaluationItemsScreen() {
       ))}
     </CrudScreen>
   );
+}
+
+function saveErrorText(error: Error): string | null {
+  return errorMessage(error, { byStatus: PERHAPS_DONE, bareText: false, fallbackText: '' }) || null;
 }
 
 function subtitleOf(count: number, max: number | null | undefined): string {

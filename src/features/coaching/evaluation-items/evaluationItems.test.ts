@@ -1,3 +1,4 @@
+import { t } from '@/i18n';
 import { routes } from '@/shell/routes';
 import { startApp } from '@test/startApp';
 
@@ -18,6 +19,10 @@ test('a full block refuses a new item inside the sheet, and the other block take
 
   await app.press('item-group-select');
   await app.press('item-group-select-option-physical');
+  const reconnect = app.drop('POST', ITEMS);
+  await app.press('Desar');
+  expect(app.texts('item-save-error')).toContain(t('common.errorUnanswered'));
+  reconnect();
   await app.press('Desar');
   expect(app.sent('POST', ITEMS).at(-1)).toEqual({
     label: 'Salt',

@@ -13,7 +13,6 @@ import { routes } from '@/shell/routes';
 import {
   Button,
   Column,
-  confirmaAccioDelicada,
   EmptyCard,
   EmptyState,
   Eyebrow,
@@ -43,7 +42,7 @@ function latestFirst(evaluations: readonly Evaluation[]): Evaluation[] {
 
 function EvaluationList({ playerId }: { playerId: number }) {
   const query = useQuery({ ...playerEvaluationsQuery(playerId), select: latestFirst });
-  const askToDelete = useDeleteEvaluation(playerId);
+  const remove = useDeleteEvaluation(playerId);
   const evaluations = query.data ?? [];
   const openForm = (evalId?: number) =>
     router.push(routes.admin.evaluatePlayer(playerId, { evalId }));
@@ -59,7 +58,7 @@ function EvaluationList({ playerId }: { playerId: number }) {
         <EvaluationRow
           evaluation={item}
           onEdit={() => openForm(item.id)}
-          onDelete={() => askToDelete(item)}
+          onDelete={() => remove(item)}
         />
       )}
       ListHeaderComponent={
@@ -80,21 +79,17 @@ function EvaluationList({ playerId }: { playerId: number }) {
 }
 
 function useDeleteEvaluation(playerId: number) {
-  const deletion = useAlertingMutation({
-    mutationFn: (evaluationId: number) => statsApi.deleteEvaluation(playerId, evaluationId),
+  return useAlertingMutation({
+    mutationFn: ({ id }: Evaluation) => statsApi.deleteEvaluation(playerId, id),
+    asks: ({ evaluation_date }) => ({
+      title: t('stats.confirmDeleteTitle'),
+      message: t('stats.confirmDeleteBody', { date: formatDate(evaluation_date) }),
+      confirmText: t('common.delete'),
+      destructive: true,
+    }),
     subject: 'evaluation deletion',
-    rowOf: (evaluationId) => evaluationId,
+    rowOf: ({ id }) => id,
     invalidates: [queryKeys.players.evaluations(playerId)],
     errorAlert: { bareText: false, ownMessage: true, fallbackText: 'Error' },
-  });
-
-  return ({ id, evaluation_date }: Evaluation) => {
-    if (deletion.isBusy(id)) return;
-    confirmaAccioDelicada({
-      titol: t('stats.confirmDeleteTitle'),
-      cos: t('stats.confirmDeleteBody', { date: formatDate(evaluation_date) }),
-      confirmar: t('common.delete'),
-      onConfirmar: () => deletion.mutate(id),
-    });
-  };
+  }).mutate;
 }

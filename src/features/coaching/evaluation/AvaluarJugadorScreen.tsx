@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 
+import { esErrorTerminal } from '@/api-client';
 import { t } from '@/i18n';
 import { isFirstLoad } from '@/lib/loadState';
 import { readNumber } from '@/lib/numbers';
@@ -72,17 +73,15 @@ function EvaluationLoader({
 
   if (filling.isLoading || [player, items].some(isFirstLoad)) return <Screen loading />;
 
-  if (playerId === null || (isEditing && !evaluation.data)) {
+  const isBadLink = playerId === null || (isEditing && evaluationId === null);
+  if (isBadLink || filling.hasFailed) {
     return (
       <Screen title={title} onBack={goBack}>
-        <EmptyState icon="clipboard" text={t('common.noData')} />
-      </Screen>
-    );
-  }
-  if (filling.hasFailed) {
-    return (
-      <Screen title={title} onBack={goBack}>
-        <UntilFilled filling={filling} />
+        {isBadLink || esErrorTerminal(evaluation.error) ? (
+          <EmptyState icon="clipboard" text={t('common.noData')} />
+        ) : (
+          <UntilFilled filling={filling} />
+        )}
       </Screen>
     );
   }

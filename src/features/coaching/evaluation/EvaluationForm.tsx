@@ -42,6 +42,7 @@ export function EvaluationForm({ title, playerName, ...subject }: EvaluationSubj
           title={skillGroupLabel(group)}
           rows={form.rows.filter((row) => row.group === group)}
           onMark={form.setMark}
+          isFrozen={form.isFrozen}
         />
       ))}
       {form.isOutOfRange ? (
@@ -52,6 +53,7 @@ export function EvaluationForm({ title, playerName, ...subject }: EvaluationSubj
       <SheetField label={t('stats.evaluationNotes')}>
         <Input
           multiline
+          editable={!form.isFrozen}
           value={form.notes}
           onChangeText={form.setNotes}
           placeholder={t('stats.evaluationNotesPlaceholder')}
@@ -61,6 +63,7 @@ export function EvaluationForm({ title, playerName, ...subject }: EvaluationSubj
       <Card pad={0}>
         <ToggleRow
           last
+          disabled={form.isFrozen}
           label={t('stats.publishToGuardians')}
           sub={t('stats.publishHint')}
           value={form.isPublished}

@@ -6,15 +6,16 @@ import { Dot, FixedRoom, Icon, Input, ListCard, Row, Section, T, Text, tierColor
 import { parseSkill, type SkillRow } from './evaluationRules';
 
 type OnMark = (name: string, text: string) => void;
-type Props = { title: string; rows: readonly SkillRow[]; onMark: OnMark };
+type Marking = { onMark: OnMark; isFrozen: boolean };
+type Props = Marking & { title: string; rows: readonly SkillRow[] };
 
-export function SkillBlock({ title, rows, onMark }: Props) {
+export function SkillBlock({ title, rows, ...marking }: Props) {
   if (rows.length === 0) return null;
   return (
     <Section title={title}>
       <ListCard>
         {rows.map((row) => (
-          <SkillField key={row.id} row={row} onMark={onMark} />
+          <SkillField key={row.id} row={row} {...marking} />
         ))}
       </ListCard>
     </Section>
@@ -27,7 +28,7 @@ function colorOf(text: string): string | undefined {
   return mark === null ? undefined : tierColor(mark);
 }
 
-function SkillField({ row, onMark }: { row: SkillRow; onMark: OnMark }) {
+function SkillField({ row, onMark, isFrozen }: Marking & { row: SkillRow }) {
   const { name, label, text, isInactive, isLocked } = row;
   const color = colorOf(text);
 
@@ -48,7 +49,7 @@ function SkillField({ row, onMark }: { row: SkillRow; onMark: OnMark }) {
           aria-label={label}
           color={color}
           invalid={notaForaDeRang(text)}
-          editable={!isLocked}
+          editable={!isLocked && !isFrozen}
           value={text}
           clean={nomesDigits}
           onChangeText={(typed) => onMark(name, typed)}

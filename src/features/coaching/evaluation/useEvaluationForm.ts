@@ -3,8 +3,9 @@ import { useState } from 'react';
 import { type Evaluation, type EvaluationUpdateBody, queryKeys, statsApi } from '@/api-client';
 import { t } from '@/i18n';
 import { todayLocalISO } from '@/lib/dates';
+import { PERHAPS_DONE } from '@/lib/errorMessage';
 import { notaForaDeRang } from '@/lib/marks';
-import { useAlertingMutation } from '@/ui';
+import { crossAlert, useAlertingMutation } from '@/ui';
 
 import {
   evaluationBody,
@@ -42,13 +43,14 @@ export function useEvaluationForm(subject: EvaluationSubject) {
   const [isPublished, setPublished] = useState(saved ? Boolean(saved.is_published) : true);
   // By name, so that what was typed survives when the academy's items replace the factory ones.
   const [typed, setTyped] = useState<ReadonlyMap<string, string>>(new Map());
-  const saving = useSaveEvaluation(subject);
 
   const rows = skillRows(items ?? FACTORY_ITEMS, saved).map((row) => ({
     ...row,
     text: row.isLocked ? row.text : (typed.get(row.name) ?? row.text),
   }));
   const marks = marksOf(rows);
+  const body = evaluationBody({ rows, notes, isPublished });
+  const saving = useSaveEvaluation(subject, body);
 
   return {
     rows,
@@ -61,11 +63,18 @@ export function useEvaluationForm(subject: EvaluationSubject) {
     isOutOfRange: rows.some(({ text }) => notaForaDeRang(text)),
     isEmpty: marks.length === 0 && notes.trim() === '',
     isSaving: saving.isPending,
-    save: () => saving.mutate(evaluationBody({ rows, notes, isPublished })),
+    /** The answer names no record to which a change could still be made. */
+    isFrozen: saving.isPending && subject.evaluationId === null,
+    save: () => saving.mutate(body),
   };
 }
 
-function useSaveEvaluation({ playerId, evaluationId, onDone }: EvaluationSubject) {
+function useSaveEvaluation(
+  { playerId, evaluationId, onDone }: EvaluationSubject,
+  entered: EvaluationUpdateBody,
+) {
+  const isNew = evaluationId === null;
+  const { title, message } = isNew ? CREATED : UPDATED;
   const shownIn = [
     queryKeys.players.evaluations(playerId),
     queryKeys.players.evaluation(playerId, evaluationId ?? undefined),
@@ -73,7 +82,7 @@ function useSaveEvaluation({ playerId, evaluationId, onDone }: EvaluationSubject
 
   return useAlertingMutation({
     mutationFn: (body: EvaluationUpdateBody) =>
-      evaluationId === null
+      isNew
         ? statsApi.createEvaluation({
             player_id: playerId,
             evaluation_date: todayLocalISO(),
@@ -82,7 +91,7 @@ function useSaveEvaluation({ playerId, evaluationId, onDone }: EvaluationSubject
           })
         : statsApi.updateEvaluation(playerId, evaluationId, body),
     // A new one is nobody's row yet. An edited one waits for its reload when it is opened again.
-    ...(evaluationId !== null && {
+    ...(!isNew && {
       subject: EVALUATION_SAVES,
       rowOf: () => evaluationId,
       busy: 'untilAnswered',
@@ -90,10 +99,17 @@ function useSaveEvaluation({ playerId, evaluationId, onDone }: EvaluationSubject
     invalidates: shownIn,
     // An item that it marks may have been deleted since the form opened.
     invalidatesOnFailure: [...shownIn, queryKeys.ref.evaluationItems()],
-    successAlert: {
-      ...(evaluationId === null ? CREATED : UPDATED),
-      buttons: [{ text: 'OK', onPress: onDone }],
+    lateSuccessAlert: { title, message, buttons: [{ text: 'OK' }] },
+    errorAlert: {
+      byStatus: isNew ? PERHAPS_DONE : {},
+      bareText: false,
+      ownMessage: true,
+      fallbackText: 'Error',
     },
-    errorAlert: { bareText: false, ownMessage: true, fallbackText: 'Error' },
+    onSuccess(_, sent) {
+      // A correction made while the evaluation was being saved is still to be saved.
+      const isAsSent = isNew || JSON.stringify(entered) === JSON.stringify(sent);
+      crossAlert(title, message, [{ text: 'OK', onPress: isAsSent ? onDone : undefined }]);
+    },
   });
 }

@@ -3,17 +3,18 @@ import { useState } from 'react';
 
 import { esErrorTerminal, type Session } from '@/api-client';
 import {
-  ATTENDANCE_KEYS,
   sessionAllowsRecovery,
   useAbsenceSheet,
   useDeclareWillCome,
 } from '@/features/family-sessions';
 import { t } from '@/i18n';
 import { isFirstLoad } from '@/lib/loadState';
+import { invalidateAttendance } from '@/queries/invalidation';
 import { useBackToCaller } from '@/shell/back';
+import { useScreenChildId } from '@/shell/family/screenChild';
 import { useCanAccess, useIsAdmin } from '@/shell/roles';
+import { useIdParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
-import { usePlayerStore } from '@/store/player.store';
 import { Button, EditGlyph, LoadFailedState, Screen, T } from '@/ui';
 
 import { AttendanceRoll } from '../attendance/AttendanceRoll';
@@ -29,7 +30,7 @@ import { useRouteSession } from './useRouteSession';
 export function SessionDetailScreen() {
   const isStaff = useCanAccess(['admin', 'coach']);
   const isAdmin = useIsAdmin();
-  const childId = usePlayerStore((state) => state.selectedPlayer?.id);
+  const childId = useScreenChildId(useIdParam('player_id')) ?? undefined;
   const query = useRouteSession(isStaff ? undefined : childId);
   const session = query.data;
   const [editing, setEditing] = useState(false);
@@ -93,7 +94,7 @@ function StaffBlocks({ session }: { session: Session }) {
       />
       <AttendanceRoll
         session={session}
-        marksShownIn={ATTENDANCE_KEYS}
+        marksShownIn={invalidateAttendance.invalidates}
         evaluationRoute={routes.sessions.evaluate}
       />
     </>

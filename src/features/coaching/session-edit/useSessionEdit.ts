@@ -22,14 +22,18 @@ function askScope(send: (scope: SessionChangeScope) => void): void {
   ]);
 }
 
+type Submission = UpdateSessionBody & { form: SessionForm };
+
 export type SessionSource = UseQueryResult<Session | null | undefined>;
 
 export function useSessionEdit(session: Session, source: SessionSource, onSaved: () => void) {
   const queryClient = useQueryClient();
   const [typed, change] = useFormState<Partial<SessionForm>>({});
+  const form = { ...formOf(session), ...typed };
 
   const update = useAlertingMutation({
-    mutationFn: (body: UpdateSessionBody) => sessionsApi.update(session.id, body),
+    mutationFn: ({ scope, changes }: Submission) =>
+      sessionsApi.update(session.id, { scope, changes }),
     subject: 'session',
     rowOf: () => session.id,
     // The next opening waits for the reload itself.
@@ -40,17 +44,19 @@ export function useSessionEdit(session: Session, source: SessionSource, onSaved:
     ],
     successAlert: { title: t('admin.common.saved'), message: t('sessions.detail.updated') },
     onAccepted: () => invalidaRecuperacions(queryClient),
-    onSuccess: onSaved,
+    onSuccess(_, sent) {
+      // A correction made while the session was being saved is still to be saved.
+      if (JSON.stringify(form) === JSON.stringify(sent.form)) onSaved();
+    },
   });
 
   const saving = update.isBusy(session.id);
-  const { record, ...filling } = useFreshRecord(source, { isBeingSaved: saving });
-  const filledFrom = record ?? session;
-  const form = { ...formOf(filledFrom), ...typed };
+  const filling = useFreshRecord(source, { isBeingSaved: saving });
 
   function save() {
-    const changes = sessionChanges(filledFrom, form);
-    if (Object.keys(changes).length > 0) askScope((scope) => update.mutate({ scope, changes }));
+    const changes = sessionChanges(session, form);
+    if (Object.keys(changes).length > 0)
+      askScope((scope) => update.mutate({ scope, changes, form }));
     else
       crossAlert(t('sessions.detail.nothingToSaveTitle'), t('sessions.detail.nothingToSaveBody'));
   }

@@ -1,4 +1,5 @@
 import { t } from '@/i18n';
+import { useTextParam } from '@/shell/routeParams';
 import { Button, Screen } from '@/ui';
 
 import { ResultCard } from './ResultCard';
@@ -6,6 +7,11 @@ import { useCheckoutReturn } from './useCheckoutReturn';
 
 /** Where a hosted payment page sends the family back to. */
 export function CheckoutReturnScreen() {
+  // A page that was cancelled may be paid after all, and that is another return.
+  return <Return key={useTextParam('cancel')} />;
+}
+
+function Return() {
   const visit = useCheckoutReturn();
 
   return (

@@ -62,6 +62,20 @@ test('a cancelled return asks for nothing, and the next return waits for its own
   await app.sees('checkout-confirmed');
 });
 
+test('a page that is paid after all, having been cancelled, waits for its own payment', async () => {
+  const app = await startApp('/compte/pagaments', {
+    as: 'family',
+    prepare: ({ db }) => charge(db),
+  });
+  await app.openLink(`${getCheckoutReturnUrl()}?cancel=1`);
+  await app.wait(5 * MINUTE);
+  await app.openLink(getCheckoutReturnUrl());
+  await app.sees('checkout-processing');
+  charge(app.db);
+  await app.wait(3000);
+  await app.sees('checkout-confirmed');
+});
+
 test('a declined charge never confirms: the wait turns slow and stops, until the next visit', async () => {
   const app = await startApp('/checkout-retorn', {
     as: 'family',
@@ -93,6 +107,9 @@ test('a confirmation stops the polling, refreshes once more, and does not serve 
   await app.wait(3 * MINUTE);
   await app.openLink(getCheckoutReturnUrl());
   await app.sees('checkout-processing');
+  charge(app.db);
+  await app.wait(3000);
+  await app.sees('checkout-confirmed');
 });
 
 test('a payment that is recorded once the family has gone to its payments shows there', async () => {

@@ -1,6 +1,6 @@
 import { type QueryClient, type QueryKey, useQuery, useQueryClient } from '@tanstack/react-query';
-import { router, useFocusEffect } from 'expo-router';
-import { useCallback, useEffect, useState } from 'react';
+import { router } from 'expo-router';
+import { useEffect, useState } from 'react';
 
 import { currentSession, hasSessionEnded, nowMs, type SessionIdentity } from '@/api-client';
 import { useInvalidateEnrollment } from '@/queries/invalidation';
@@ -14,12 +14,22 @@ import { usePlayerStore } from '@/store/player.store';
 import { invalidateKeys } from '@/ui';
 
 import { checkoutReturnState, isCheckoutConfirmed, shouldOfferLeagueGroup } from './returnRules';
-import { POLL_INTERVAL_MS, useTimedPoll } from './useTimedPoll';
 
+const POLL_INTERVAL_MS = 3000;
 const WAIT_LIMIT_MS = 45_000;
 /** The back end enrols the child a moment after it has recorded the payment. */
 const ENROLLMENT_LAG_MS = 4000;
 const EVERY_KEY: QueryKey = [];
+
+const [PAYMENTS, SUBSCRIPTIONS] = [paymentsQuery().queryKey, subscriptionsQuery().queryKey];
+
+function hasArrived(queryClient: QueryClient, returnedAt: number): boolean {
+  const records = {
+    payments: queryClient.getQueryData(PAYMENTS),
+    subscriptions: queryClient.getQueryData(SUBSCRIPTIONS),
+  };
+  return isCheckoutConfirmed(records, returnedAt);
+}
 
 /** A family that leaves before the payment is recorded looks for it among its payments. */
 async function watchAfterLeaving(
@@ -27,59 +37,46 @@ async function watchAfterLeaving(
   returnedAt: number,
   session: SessionIdentity,
 ) {
-  const [payments, subscriptions] = [paymentsQuery().queryKey, subscriptionsQuery().queryKey];
-  const hasArrived = () =>
-    isCheckoutConfirmed(
-      {
-        payments: queryClient.getQueryData(payments),
-        subscriptions: queryClient.getQueryData(subscriptions),
-      },
-      returnedAt,
-    );
-
-  for (let waited = 0; waited < WAIT_LIMIT_MS && !hasArrived(); waited += POLL_INTERVAL_MS) {
+  const isOver = () => hasArrived(queryClient, returnedAt);
+  for (let waited = 0; waited < WAIT_LIMIT_MS && !isOver(); waited += POLL_INTERVAL_MS) {
     await new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL_MS));
     if (hasSessionEnded(session)) return;
-    invalidateKeys(queryClient, hasArrived() ? [EVERY_KEY] : [payments, subscriptions]);
+    invalidateKeys(queryClient, isOver() ? [EVERY_KEY] : [PAYMENTS, SUBSCRIPTIONS]);
   }
 }
 
-/** Watches the family's records for the payment. Each focus starts anew. */
+/** Watches the family's records for the payment, from the return on. */
 function useConfirmation(isExpected: boolean) {
   const queryClient = useQueryClient();
-  const { start, stop, refetchInterval, hasTimedOut } = useTimedPoll(WAIT_LIMIT_MS);
-  const [focusedAt, setFocusedAt] = useState(nowMs);
-  const [isVisiting, setVisiting] = useState(false);
+  const [returnedAt] = useState(nowMs);
+  const [isSlow, setSlow] = useState(false);
 
-  useFocusEffect(
-    useCallback(() => {
-      const [now, session] = [nowMs(), currentSession()];
-      setFocusedAt(now);
-      setVisiting(true);
-      if (isExpected) start();
-      return () => {
-        setVisiting(false);
-        stop();
-        if (isExpected) void watchAfterLeaving(queryClient, now, session);
-      };
-    }, [isExpected, start, stop, queryClient]),
-  );
-
-  const watching = { enabled: isExpected, refetchInterval };
+  const watching = {
+    enabled: isExpected,
+    refetchInterval: () => !isSlow && !hasArrived(queryClient, returnedAt) && POLL_INTERVAL_MS,
+  };
   const subscriptions = useQuery({ ...subscriptionsQuery(), ...watching }).data;
   const payments = useQuery({ ...paymentsQuery(), ...watching }).data;
-  const hasRecord = isExpected && isCheckoutConfirmed({ payments, subscriptions }, focusedAt);
+  const isConfirmed = isExpected && isCheckoutConfirmed({ payments, subscriptions }, returnedAt);
 
   useEffect(() => {
-    if (!hasRecord) return;
-    stop();
-    invalidateKeys(queryClient, [EVERY_KEY]);
-  }, [hasRecord, queryClient, stop]);
+    if (!isExpected) return;
+    const session = currentSession();
+    const limit = setTimeout(() => setSlow(true), WAIT_LIMIT_MS);
+    return () => {
+      clearTimeout(limit);
+      void watchAfterLeaving(queryClient, returnedAt, session);
+    };
+  }, [isExpected, queryClient, returnedAt]);
 
-  // Until a new visit has its own window, the last visit's payment must not show as this one's.
-  return { isConfirmed: hasRecord && isVisiting, isSlow: hasTimedOut };
+  useEffect(() => {
+    if (isConfirmed) invalidateKeys(queryClient, [EVERY_KEY]);
+  }, [isConfirmed, queryClient]);
+
+  return { isConfirmed, isSlow };
 }
 
+/** One return from a hosted page. */
 export function useCheckoutReturn() {
   const params = { cancel: useTextParam('cancel'), league: useTextParam('league') };
   const isCanceled = checkoutReturnState(params) === 'canceled';

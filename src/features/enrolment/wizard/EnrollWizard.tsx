@@ -10,7 +10,7 @@ import { ConfirmacioDeDades } from '@/shell/consent/ConfirmacioDeDades';
 import { PlayerSwitcherTrigger } from '@/shell/family/PlayerSwitcherTrigger';
 import { useIdParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
-import { Button, EmptyState, Screen, type ScreenProps } from '@/ui';
+import { BusyVeil, Button, EmptyState, Screen, type ScreenProps } from '@/ui';
 
 import { ResultCard } from '../checkout/ResultCard';
 import { LeaguePageModal } from '../public-league/LeaguePageModal';
@@ -58,6 +58,7 @@ function ChildWizard({ playerId }: { playerId: number }) {
         {/* The key opens each step scrolled to its top. */}
         <Frame key={wizard.state.step} testID="enroll-wizard" onBack={wizard.goBack}>
           <CurrentStep wizard={wizard} />
+          {wizard.isEnrolling ? <BusyVeil /> : null}
         </Frame>
       </GestEnrereVoraEsquerra>
       <ConfirmacioDeDades

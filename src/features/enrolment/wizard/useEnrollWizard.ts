@@ -8,12 +8,12 @@ import { familyClubStatus, useClubMembership } from '@/queries/club';
 import { publicLeagueClubsQuery } from '@/queries/league';
 import { leagueCapacityQuery } from '@/queries/leagueEnrollment';
 import { planSchedulesQuery, plansQuery } from '@/queries/plans';
-import { useBackToCaller } from '@/shell/back';
+import { useBackToCaller, useStartOfVisit } from '@/shell/back';
 import { useIdParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
 
 import type { Order } from './order';
-import { isLeaguePlan } from './planRules';
+import { isFreePlan, isLeaguePlan } from './planRules';
 import { useSubmitOrder, withdrawOrder } from './useSubmitOrder';
 import { useTrialNote } from './useTrialNote';
 import { useWizardChild } from './useWizardChild';
@@ -59,7 +59,7 @@ function useChoices(playerId: number) {
     () => setStored((state) => wizardReducer(state, { type: 'reset' })),
     [setStored],
   );
-  useFocusEffect(reset);
+  useStartOfVisit(reset);
 
   return {
     plans,
@@ -85,9 +85,19 @@ export function useEnrollWizard(playerId: number) {
   }).data;
 
   const [orderToConfirm, setOrderToConfirm] = useState<Order | null>(null);
-  // Left open, it would come up over the next visit, and send an order that nobody has asked for.
-  useFocusEffect(useCallback(() => () => setOrderToConfirm(null), []));
   const [isLeaguePageOpen, setLeaguePageOpen] = useState(false);
+  useFocusEffect(
+    useCallback(
+      () => () => {
+        // Left open, they would come up over the next visit, and send an order that nobody has asked for.
+        setOrderToConfirm(null);
+        setLeaguePageOpen(false);
+        // The payment page would open over another screen, perhaps over another child's order.
+        withdrawOrder(playerId);
+      },
+      [playerId],
+    ),
+  );
   const leave = useBackToCaller();
 
   const weeks = selectedWeekCount(groups.weeks, pickedIds);
@@ -115,15 +125,22 @@ export function useEnrollWizard(playerId: number) {
     }
   }
 
-  function choose(action: WizardAction) {
+  // Unlike a checkout it cannot be withdrawn: the child is enrolled in what was sent.
+  const isEnrolling = plan !== null && isFreePlan(plan) && submission.isBusy(playerId);
+
+  function change(action: WizardAction) {
     // A press beyond the limit of groups changes nothing, so the order stands.
     if (wizardReducer(state, action) !== state) withdrawOrder(playerId);
     dispatch(action);
   }
 
+  function choose(action: WizardAction) {
+    if (!isEnrolling) change(action);
+  }
+
   function goBack() {
     if (step === 'schedules' || (step === 'variant' && !hasPreselection)) {
-      choose({ type: 'stepBack' });
+      change({ type: 'stepBack' });
     } else leave();
   }
 
@@ -141,6 +158,7 @@ export function useEnrollWizard(playerId: number) {
     arePlansLoading: isFirstLoad(plans),
     isAwaitingPreselection: hasPreselection && !plans.data,
     isSubmitting: submission.isBusy(playerId),
+    isEnrolling,
     pay,
     isConfirmationOpen: orderToConfirm !== null,
     closeConfirmation: () => setOrderToConfirm(null),

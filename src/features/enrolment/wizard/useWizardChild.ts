@@ -1,30 +1,18 @@
-import { router, useFocusEffect } from 'expo-router';
-import { useCallback } from 'react';
+import { router } from 'expo-router';
 
+import { useOnChildSwitched } from '@/shell/family/screenChild';
 import { routes } from '@/shell/routes';
 import { usePlayerStore } from '@/store/player.store';
 
-/**
- * Makes the wizard's child the selected one, and leaves for the file of any other that the family
- * selects. It acts only in focus, because wizards of earlier visits stay mounted.
- */
+/** The wizard's child. It leaves for the file of any other that the family switches to. */
 export function useWizardChild(playerId: number, onSwitch: () => void) {
   const child = usePlayerStore((state) => state.players.find(({ id }) => id === playerId));
 
-  useFocusEffect(
-    useCallback(() => {
-      if (!child) return;
-      const store = usePlayerStore.getState();
-      if (store.selectedPlayer?.id !== child.id) store.setSelectedPlayer(child);
-
-      return usePlayerStore.subscribe(({ selectedPlayer }, earlier) => {
-        const selectedId = selectedPlayer?.id ?? child.id;
-        if (selectedId === child.id || selectedId === earlier.selectedPlayer?.id) return;
-        onSwitch();
-        router.replace(routes.players.file(selectedId));
-      });
-    }, [child, onSwitch]),
-  );
+  useOnChildSwitched((childId) => {
+    if (!child || childId === child.id) return;
+    onSwitch();
+    router.replace(routes.players.file(childId));
+  });
 
   return child;
 }

@@ -155,6 +155,18 @@ describe('enrolling', () => {
     expect(device.openedUrls).toEqual([]);
   });
 
+  test('a free enrolment is of what is on screen, which cannot change until it is answered', async () => {
+    const app = await openWizard(`?plan_id=${PLAN.openDay}&price_id=${priceId(PLAN.openDay)}`);
+    const group = () => screen.getByRole('checkbox', { name: /Portes obertes/ });
+    const answer = app.hold('POST', '/subscriptions/free');
+    await app.press(group());
+    await confirmAndPay(app, 'Inscriure gratis');
+    await app.press(group());
+    expect(group()).toBeChecked();
+    await app.letThrough(answer);
+    await app.isAt('/compte/pagaments');
+  });
+
   test('a free plan that is answered after the wizard was left says so', async () => {
     const app = await openWizard(`?plan_id=${PLAN.openDay}&price_id=${priceId(PLAN.openDay)}`);
     const answer = app.hold('POST', '/subscriptions/free');
@@ -286,13 +298,15 @@ describe('a checkout that is answered late', () => {
     return { app, answer };
   }
 
-  test('opens its page, and leaves a later visit on its own step', async () => {
+  test.each([
+    ['elsewhere', ['/agenda']],
+    ['back in the wizard', ['/agenda', WIZARD]],
+    ['enrolling another child', [`/inscripcio/${PLAYER.pau}`]],
+  ])('opens no page over a family that is %s by then', async (_, visits) => {
     const { app, answer } = await payingSlowly();
-    await app.go('/agenda');
-    await app.go(WIZARD);
-    answer();
-    await app.settle();
-    expect(device.openedUrls).toHaveLength(1);
+    for (const path of visits) await app.go(path);
+    await app.letThrough(answer);
+    expect(device.openedUrls).toEqual([]);
     await app.seesNo('En procés…');
   });
 
@@ -462,14 +476,16 @@ describe('the frame', () => {
     expect(payButton()).toBeDisabled();
   });
 
-  test('a confirmation that was left open does not send the order of the next visit', async () => {
-    const app = await openWizard(KEEPERS);
-    await app.press(/Porters dilluns/);
-    await app.press(PAY);
-    await app.sees('confirmacio-dades');
+  test.each([
+    ['confirmation', KEEPERS, [/Porters dilluns/, PAY], 'confirmacio-dades'],
+    ['league page', `?plan_id=${PLAN.league}`, ['enroll-league-standings-link'], 'public-league'],
+  ])('a %s that was left open is gone from the next visit', async (_, query, presses, open) => {
+    const app = await openWizard(query);
+    await app.pressAll(presses);
+    await app.sees(open);
     await device.tapNotification({ screen: '/compte/pagaments' });
     await app.go(`${WIZARD}?plan_id=${PLAN.nutrition}`);
-    await app.seesNo('confirmacio-dades');
+    await app.seesNo(open);
   });
 
   test('it selects its child, and leaves for the file of another only while in view', async () => {

@@ -1,11 +1,11 @@
+import { router } from 'expo-router';
+
 import { t } from '@/i18n';
 import { formatDate } from '@/lib/dates';
 import { joinWithDots } from '@/lib/text';
 import { useClubReservations } from '@/queries/club';
 import { routes } from '@/shell/routes';
 import { ListCard, ListRow, Section } from '@/ui';
-
-import { openSessionOf } from './openSessionOf';
 
 /** The single club sessions booked for a child. */
 export function PuntualBookingsCard({ playerId }: { playerId: number | null }) {
@@ -30,7 +30,9 @@ export function PuntualBookingsCard({ playerId }: { playerId: number | null }) {
               booking.status === 'pending_payment' && t('club.myBookings.pendingPayment'),
             )}
             testID={`puntual-booking-${booking.id}`}
-            onPress={() => openSessionOf(playerId, booking.session_id, { from })}
+            onPress={() =>
+              router.push(routes.sessions.detail(booking.session_id, { from, player_id: playerId }))
+            }
           />
         ))}
       </ListCard>

@@ -3,6 +3,7 @@ import { memo, useCallback } from 'react';
 
 import type { Session } from '@/api-client';
 import { t } from '@/i18n';
+import { routes } from '@/shell/routes';
 
 import { rutaPerApuntarSHi } from '../agenda/agendaMerge';
 import type { AbsenceTarget } from '../attendance/useAbsenceDeclaration';
@@ -10,7 +11,6 @@ import { useAbsenceSheet } from '../attendance/useAbsenceSheet';
 import { useDeclareWillCome } from '../attendance/useDeclareWillCome';
 import type { LiveActivity } from '../holidays/holidayCalendar';
 import { rutaDeRecuperacio, sessionAllowsRecovery } from '../make-up/makeUpRules';
-import { openSessionOf } from './openSessionOf';
 import { SessionActionCard } from './SessionActionCard';
 import { offersUpcomingRecovery, upcomingCardOf } from './sessionCards';
 import { SessionsWithHolidays } from './SessionsWithHolidays';
@@ -23,7 +23,7 @@ export function UpcomingList({ playerId, cerca }: { playerId: number | null; cer
 
   // A load that is already on its way is joined, not sent again.
   const reload = useCallback(() => refetch({ cancelRefetch: false }), [refetch]);
-  const absence = useAbsenceSheet({ onDone: reload });
+  const absence = useAbsenceSheet();
   useFocusEffect(
     useCallback(() => {
       if (playerId !== null) void reload();
@@ -87,7 +87,7 @@ const UpcomingSession = memo(function UpcomingSession({
       pending={willCome.isPending}
       onWill={() => willCome.mutate(target)}
       onNoWill={() => onAbsence({ ...target, allowsRecovery: sessionAllowsRecovery(session) })}
-      onTapDetail={() => openSessionOf(playerId, session.id)}
+      onTapDetail={() => router.push(routes.sessions.detail(session.id, { player_id: playerId }))}
       recoveryCta={offersRecovery ? requestRecovery : undefined}
     />
   );

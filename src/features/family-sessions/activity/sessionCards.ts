@@ -3,7 +3,11 @@ import { formatDayDate, timeRange } from '@/lib/dates';
 import { groupNameOf } from '@/lib/sessionLabels';
 
 import { declaredIntent } from '../attendance/declaredIntent';
-import { avisaSenseRecuperacio, sessionAllowsRecovery } from '../make-up/makeUpRules';
+import {
+  avisaSenseRecuperacio,
+  sessionAllowsRecovery,
+  type RequestedSessions,
+} from '../make-up/makeUpRules';
 
 export type UpcomingCard = ReturnType<typeof upcomingCardOf>;
 
@@ -30,11 +34,11 @@ export function upcomingCardOf(session: Session) {
 }
 
 /** Ahead of a session, only an absence that the family has declared can be made up. */
-export function offersUpcomingRecovery(session: Session, requested: ReadonlySet<number>): boolean {
+export function offersUpcomingRecovery(session: Session, requested: RequestedSessions): boolean {
   return (
     session.my_attendance?.intent_to_attend === false &&
     session.my_attendance.recovery_eligible === true &&
-    !requested.has(session.id)
+    requested?.has(session.id) === false
   );
 }
 
@@ -47,13 +51,13 @@ export function childAttendance(session: Session, playerId: number) {
 export function offersPastRecovery(
   session: Session,
   playerId: number,
-  requested: ReadonlySet<number>,
+  requested: RequestedSessions,
 ): boolean {
   const attendance = childAttendance(session, playerId);
   return (
     session.status !== 'cancelled' &&
     attendance?.status?.name === 'absent' &&
     Boolean(attendance.recovery_eligible) &&
-    !requested.has(session.id)
+    requested?.has(session.id) === false
   );
 }

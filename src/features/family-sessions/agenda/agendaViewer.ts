@@ -38,7 +38,7 @@ export type SessionOffer = ReturnType<typeof sessionOffer>;
 export function sessionOffer(
   session: AgendaSession,
   { isFamily, children, selectedChild }: AgendaViewer,
-  requests: readonly RecoveryRequest[],
+  requests: readonly RecoveryRequest[] | undefined,
   today: string,
 ) {
   const [attendee] = session.__origen.fills;

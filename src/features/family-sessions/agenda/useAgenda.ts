@@ -1,12 +1,12 @@
-import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 
-import { recoveryRequestsQuery } from '@/queries/recoveries';
+import { useScreenChild } from '@/shell/family/screenChild';
 import { useIsAdmin, useIsCoach, useIsGuardian } from '@/shell/roles';
 import { useToday } from '@/shell/useWhenSeen';
 import { usePlayerStore } from '@/store/player.store';
 
 import { useDiesFestius } from '../holidays/useDiesFestius';
+import { useRecoveryRequests } from '../make-up/useRecoveryRequests';
 import type { AgendaFilter, AgendaSession } from './agendaMerge';
 import {
   agendaDays,
@@ -24,7 +24,7 @@ function useAgendaViewer(): AgendaViewer {
   const isAdmin = useIsAdmin();
   const isCoach = useIsCoach();
   const children = usePlayerStore((state) => state.players);
-  const selectedChild = usePlayerStore((state) => state.selectedPlayer);
+  const selectedChild = useScreenChild();
 
   const isFamily = isGuardian && !isAdmin && children.length > 0;
   return { isFamily, alsoCoaches: isFamily && isCoach, children, selectedChild };
@@ -44,10 +44,7 @@ export function useAgenda() {
   const range = { from: startOfWindow(anchor, view), to: endOfWindow(anchor, view) };
   const { sessions, ...loading } = useAgendaSessions(viewer, filter, range);
   const holidays = useDiesFestius(range.from, range.to);
-  const { data: requests = [] } = useQuery({
-    ...recoveryRequestsQuery(),
-    enabled: viewer.isFamily,
-  });
+  const requests = useRecoveryRequests(viewer.isFamily);
 
   const days = useMemo(() => agendaDays(sessions, holidays.diesFestius), [sessions, holidays]);
   const rows = useMemo(() => periodRows(days, anchor, view), [days, anchor, view]);

@@ -2,12 +2,13 @@ import { router } from 'expo-router';
 
 import { routes } from '@/shell/routes';
 
-import { tancaSheetIDespres } from '../attendance/sheetHandOver';
 import { useAbsenceSheet } from '../attendance/useAbsenceSheet';
 import { useDeclareWillCome } from '../attendance/useDeclareWillCome';
 import type { LiveActivity } from '../holidays/holidayCalendar';
 import { rutaDeRecuperacio, sessionAllowsRecovery } from '../make-up/makeUpRules';
 import { nomesDelClub, rutaPerApuntarSHi, type AgendaSession } from './agendaMerge';
+
+const SHEET_CLOSE_MS = 350;
 
 export type AgendaActions = {
   /** A "Vindrà" is on its way, for whichever session. */
@@ -20,6 +21,12 @@ export type AgendaActions = {
   joinActivity?: (activity: LiveActivity) => void;
 };
 
+/** Closes a sheet and lets it leave the screen before the next sheet or route opens. */
+function tancaSheetIDespres(close: () => void, then: () => void): void {
+  close();
+  setTimeout(then, SHEET_CLOSE_MS);
+}
+
 /** What the cards do: at once from the list, and from the day sheet once it has closed. */
 export function useAgendaActions(selectedChildId: number | undefined, closeDaySheet: () => void) {
   const declaration = useDeclareWillCome();
@@ -28,7 +35,10 @@ export function useAgendaActions(selectedChildId: number | undefined, closeDaySh
   function routeOf(session: AgendaSession): string {
     return selectedChildId && nomesDelClub(session)
       ? rutaPerApuntarSHi(selectedChildId)
-      : routes.sessions.detail(session.id, { from: '/agenda' });
+      : routes.sessions.detail(session.id, {
+          from: '/agenda',
+          player_id: session.__origen.fills[0]?.id,
+        });
   }
 
   function actionsThat(leave: (step: () => void) => void): AgendaActions {

@@ -18,48 +18,28 @@ import {
 
 import { useAbsenceDeclaration, type AbsenceTarget } from './useAbsenceDeclaration';
 
-type Props = AbsenceTarget & {
-  open: boolean;
-  onOpenChange: (open: boolean) => void;
-  /** Called after a successful declaration. */
-  onDone?: () => void;
-};
+type Props = AbsenceTarget & { onClose: () => void };
 
 /** "No vindrà": the family picks a reason, or goes without one. Screens use `useAbsenceSheet`. */
-export function AbsenceJustifySheet({ open, ...props }: Props) {
-  return open ? <OpenAbsenceSheet {...props} /> : null;
-}
-
-function OpenAbsenceSheet({
+export function AbsenceJustifySheet({
   sessionId,
   playerId,
   allowsRecovery = true,
-  onOpenChange,
-  onDone,
-}: Omit<Props, 'open'>) {
-  const close = () => onOpenChange(false);
-  const { reasons, canAct, declare, declareWithoutReason } = useAbsenceDeclaration(
+  onClose,
+}: Props) {
+  const { reasons, canAct, declare } = useAbsenceDeclaration(
     { sessionId, playerId, allowsRecovery },
-    () => {
-      close();
-      onDone?.();
-    },
+    onClose,
   );
 
   return (
-    <Sheet title={t('sessions.justify.title')} onClose={close} testID="absence-sheet">
+    <Sheet title={t('sessions.justify.title')} onClose={onClose} testID="absence-sheet">
       <Text variant="small">
         {t(allowsRecovery ? 'sessions.justify.body' : 'sessions.justify.bodyNoRecovery')}
       </Text>
       <Reasons reasons={reasons} showsTerms={allowsRecovery} disabled={!canAct} onPick={declare} />
       <Column>
-        <Button
-          variant="dangerSoft"
-          size="sm"
-          full
-          disabled={!canAct}
-          onPress={declareWithoutReason}
-        >
+        <Button variant="dangerSoft" size="sm" full disabled={!canAct} onPress={() => declare()}>
           {t('sessions.justify.noWillNoReason')}
         </Button>
         {allowsRecovery ? (
@@ -68,7 +48,7 @@ function OpenAbsenceSheet({
           </Text>
         ) : null}
       </Column>
-      <TextLink center tone="secondary" onPress={close}>
+      <TextLink center tone="secondary" onPress={onClose}>
         {t('common.cancel')}
       </TextLink>
     </Sheet>

@@ -6,7 +6,7 @@ import { sessionAttendanceApi } from '@/api-client';
 import { t } from '@/i18n';
 import { absenceReasonsQuery } from '@/queries/sessions';
 import { routes } from '@/shell/routes';
-import { crossConfirm, useAlertingMutation, type AppDialogButton } from '@/ui';
+import { useAlertingMutation, type AppDialogButton } from '@/ui';
 
 import { type ChildSession, DECLARATION } from './useDeclareWillCome';
 
@@ -19,7 +19,15 @@ export type AbsenceTarget = {
 
 type Absence = ChildSession & { typeId?: number };
 
-/** The reasons on offer for one opening of the absence sheet, and the two ways to declare. */
+const LOSING_MAKE_UP = {
+  title: t('sessions.justify.noReasonConfirmTitle'),
+  message: t('sessions.justify.noReasonConfirmBody'),
+  confirmText: t('sessions.justify.noReasonConfirmYes'),
+  cancelText: t('sessions.justify.noReasonConfirmBack'),
+  destructive: true,
+};
+
+/** The reasons on offer for one opening of the absence sheet, and the declaration itself. */
 export function useAbsenceDeclaration(
   { sessionId, playerId, allowsRecovery }: Required<AbsenceTarget>,
   onDeclared: () => void,
@@ -38,6 +46,7 @@ export function useAbsenceDeclaration(
         justification_type_id: absence.typeId,
       }),
     ...DECLARATION,
+    asks: ({ typeId }) => allowsRecovery && typeId === undefined && LOSING_MAKE_UP,
     successAlert: (_, absence) =>
       allowsRecovery && absence.typeId !== undefined && makeUpOffer(absence),
     errorAlert: { fallback: 'common.saveError' },
@@ -48,22 +57,8 @@ export function useAbsenceDeclaration(
     if (sessionId && playerId) declaration.mutate({ sessionId, playerId, typeId });
   }
 
-  async function declareWithoutReason() {
-    if (!allowsRecovery || (await confirmLosingMakeUp())) declare();
-  }
-
   const canAct = Boolean(sessionId && playerId) && !declaration.isPending;
-  return { reasons, canAct, declare, declareWithoutReason };
-}
-
-function confirmLosingMakeUp(): Promise<boolean> {
-  return crossConfirm({
-    title: t('sessions.justify.noReasonConfirmTitle'),
-    message: t('sessions.justify.noReasonConfirmBody'),
-    confirmText: t('sessions.justify.noReasonConfirmYes'),
-    cancelText: t('sessions.justify.noReasonConfirmBack'),
-    destructive: true,
-  });
+  return { reasons, canAct, declare };
 }
 
 function makeUpOffer({ sessionId, playerId, typeId }: Absence) {

@@ -1,7 +1,6 @@
 import { sessionAttendanceApi } from '@/api-client';
+import { invalidateAttendance } from '@/queries/invalidation';
 import { useAlertingMutation } from '@/ui';
-
-import { ATTENDANCE_KEYS } from './invalidateAttendance';
 
 export type ChildSession = { sessionId: number; playerId: number };
 
@@ -10,7 +9,7 @@ export const DECLARATION = {
   subject: 'attendance declaration',
   rowOf: ({ sessionId, playerId }: ChildSession) => `${sessionId}/${playerId}`,
   busy: 'never',
-  invalidates: ATTENDANCE_KEYS,
+  ...invalidateAttendance,
 } as const;
 
 /** "Vindrà". Given a list's `reload`, it is pending until that is done, whatever the answer. */

@@ -26,7 +26,7 @@ export function ChangeGroupScreen() {
         disabled={!change.canConfirm}
         loading={change.isChanging}
         testID="change-group-confirm"
-        onPress={() => void change.confirmChange()}
+        onPress={change.confirmChange}
       >
         {t('changeGroup.confirmCta')}
       </Button>
@@ -46,6 +46,7 @@ function Destinations(change: ReturnType<typeof useChangeGroup>) {
       label={group.name || (group.activity?.name ?? '')}
       sub={destinationLine(group)}
       selected={group.id === change.chosenId}
+      disabled={change.isChanging}
       onPress={() => change.choose(group.id)}
     />
   ));

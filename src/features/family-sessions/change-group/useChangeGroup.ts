@@ -7,7 +7,7 @@ import { isFirstLoad } from '@/lib/loadState';
 import { eligibleSchedulesQuery } from '@/queries/enrollments';
 import { playerQuery } from '@/queries/players';
 import { useIdParam, useTextParam } from '@/shell/routeParams';
-import { crossConfirm, useAlertingMutation } from '@/ui';
+import { useAlertingMutation } from '@/ui';
 
 import { GROUP_PLACE, placeOf } from '../available/groupPlace';
 import { destinationsFor } from './destinations';
@@ -35,6 +35,11 @@ export function useChangeGroup(playerId: number | null, onDone: () => void) {
   const place = placeOf(playerId, scheduleId);
   const transfer = useAlertingMutation({
     mutationFn: (move: Move) => enrollmentApi.transfer(move.enrollmentId, move.destinationId),
+    asks: {
+      title: t('changeGroup.confirmTitle'),
+      message: t('changeGroup.confirmBody', { name: chosen?.activity?.name ?? name }),
+      confirmText: t('changeGroup.confirmCta'),
+    },
     subject: GROUP_PLACE,
     rowOf: () => place,
     invalidates: [
@@ -47,16 +52,6 @@ export function useChangeGroup(playerId: number | null, onDone: () => void) {
     onSuccess: onDone,
   });
 
-  async function confirmChange() {
-    if (!enrollmentId || !chosen) return;
-    const confirmed = await crossConfirm({
-      title: t('changeGroup.confirmTitle'),
-      message: t('changeGroup.confirmBody', { name: chosen.activity?.name ?? name }),
-      confirmText: t('changeGroup.confirmCta'),
-    });
-    if (confirmed) transfer.mutate({ enrollmentId, destinationId: chosen.id });
-  }
-
   return {
     isLoading: isFirstLoad(player) || isFirstLoad(eligible),
     currentName: name || enrollment?.activity_name || '—',
@@ -66,6 +61,8 @@ export function useChangeGroup(playerId: number | null, onDone: () => void) {
     choose: setChosenId,
     canConfirm: Boolean(enrollmentId && chosen),
     isChanging: transfer.isBusy(place),
-    confirmChange,
+    confirmChange() {
+      if (enrollmentId && chosen) transfer.mutate({ enrollmentId, destinationId: chosen.id });
+    },
   };
 }

@@ -126,6 +126,7 @@ function TypeChoice({ form }: { form: RecoveryRequestForm }) {
           label={type.label}
           sub={typeTerms(type)}
           selected={type.id === typeId}
+          disabled={form.sending}
           onPress={() => chooseType(type.id)}
         />
       ))}
@@ -138,6 +139,7 @@ function DocumentSection({ form }: { form: RecoveryRequestForm }) {
     <Section title={t('recovery.new.documentTitle')} gap="md">
       <JustificationButtons
         attached={form.document !== null}
+        disabled={form.sending}
         onPick={form.attach}
         photoTestID="recovery-pick-photo"
         fileTestID="recovery-pick-file"

@@ -48,24 +48,27 @@ function missesRegularSession(attendance: Attendance): boolean {
   return attendance.intent_to_attend === false || attendance.status?.name === 'absent';
 }
 
+/** Undefined until it is known: meanwhile no session can be offered a make-up. */
+export type RequestedSessions = ReadonlySet<number> | undefined;
+
 /** The sessions for which this child has a request, whatever has become of it. */
 export function requestedSessionIds(
-  requests: readonly RecoveryRequest[],
-  playerId: number,
-): Set<number> {
-  const own = requests.filter((request) => request.player?.id === playerId);
-  return new Set(own.flatMap((request) => request.original_session?.id ?? []));
+  requests: readonly RecoveryRequest[] | undefined,
+  playerId: number | null,
+): RequestedSessions {
+  const own = requests?.filter((request) => request.player?.id === playerId);
+  return own && new Set(own.flatMap((request) => request.original_session?.id ?? []));
 }
 
 export function canRequestRecovery(
   attendance: Attendance,
   sessionId: number,
-  alreadyRequested: ReadonlySet<number>,
+  alreadyRequested: RequestedSessions,
 ): boolean {
   return (
     missesRegularSession(attendance) &&
     attendance?.recovery_eligible === true &&
-    !alreadyRequested.has(sessionId)
+    alreadyRequested?.has(sessionId) === false
   );
 }
 

@@ -7,7 +7,7 @@ import {
 } from '@/api-client';
 import { t } from '@/i18n';
 import { formatDayDate } from '@/lib/dates';
-import { confirmaAccioDelicada, crossAlert, useAlertingMutation } from '@/ui';
+import { useAlertingMutation } from '@/ui';
 
 import { pickJustification, type JustificationSource } from './pickJustification';
 
@@ -22,7 +22,15 @@ export function useRecoveryActions(requestId: number) {
 
   const selection = useAlertingMutation({
     ...step,
-    mutationFn: (optionId: number) => recoveryApi.selectOption(requestId, optionId),
+    mutationFn: (option: RecoveryOption) => recoveryApi.selectOption(requestId, option.id),
+    asks: ({ session }) => ({
+      title: t('recovery.detail.confirmTitle'),
+      message: t('recovery.detail.confirmBody', {
+        date: formatDayDate(session?.session_date),
+        location: session?.location_name ?? '—',
+      }),
+      confirmText: t('recovery.detail.yesChoose'),
+    }),
     invalidates: [...requestKeys, queryKeys.sessions.list()],
     successAlert: {
       title: t('recovery.detail.confirmedTitle'),
@@ -34,6 +42,13 @@ export function useRecoveryActions(requestId: number) {
   const cancellation = useAlertingMutation({
     ...step,
     mutationFn: () => recoveryApi.cancel(requestId),
+    asks: {
+      title: t('recovery.detail.cancelConfirmTitle'),
+      message: t('recovery.detail.cancelConfirmBody'),
+      cancelText: t('common.no'),
+      confirmText: t('recovery.detail.yesCancel'),
+      destructive: true,
+    },
   });
 
   const resubmission = useAlertingMutation({
@@ -51,32 +66,11 @@ export function useRecoveryActions(requestId: number) {
     cancelling: cancellation.isPendingFor(requestId),
     resubmitting: resubmission.isPendingFor(requestId),
 
-    choose: (option: RecoveryOption) => confirmChoice(option, () => selection.mutate(option.id)),
-    cancel: () => confirmCancellation(() => cancellation.mutate()),
+    choose: selection.mutate,
+    cancel: () => cancellation.mutate(),
     async resubmit(source: JustificationSource) {
       const document = await pickJustification(source);
       if (document) resubmission.mutate(document);
     },
   };
-}
-
-function confirmChoice({ session }: RecoveryOption, onConfirm: () => void): void {
-  const question = t('recovery.detail.confirmBody', {
-    date: formatDayDate(session?.session_date),
-    location: session?.location_name ?? '—',
-  });
-  crossAlert(t('recovery.detail.confirmTitle'), question, [
-    { text: t('common.cancel'), style: 'cancel' },
-    { text: t('recovery.detail.yesChoose'), onPress: onConfirm },
-  ]);
-}
-
-function confirmCancellation(onConfirm: () => void): void {
-  confirmaAccioDelicada({
-    titol: t('recovery.detail.cancelConfirmTitle'),
-    cos: t('recovery.detail.cancelConfirmBody'),
-    cancellar: t('common.no'),
-    confirmar: t('recovery.detail.yesCancel'),
-    onConfirmar: onConfirm,
-  });
 }

@@ -3,8 +3,8 @@ import { router } from 'expo-router';
 import type { AuthUser } from '@/api-client';
 import { t } from '@/i18n';
 import { fullName } from '@/lib/text';
+import { useScreenChildId } from '@/shell/family/screenChild';
 import { routes } from '@/shell/routes';
-import { usePlayerStore } from '@/store/player.store';
 import { ListRow, Row, T } from '@/ui';
 
 import { Greeting } from '../Greeting';
@@ -18,7 +18,7 @@ import { useChildSessions } from './useChildSessions';
 
 /** Everything here concerns the selected child. */
 export function FamilyHome({ user }: { user: AuthUser }) {
-  const playerId = usePlayerStore((state) => state.selectedPlayer?.id);
+  const playerId = useScreenChildId() ?? undefined;
   const { upcoming, upcomingLoad, recent } = useChildSessions(playerId);
   const [next] = upcoming;
 

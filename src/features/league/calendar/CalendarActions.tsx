@@ -10,9 +10,9 @@ import { bracketsHint } from './calendarRules';
 import { GenerationSheet } from './GenerationSheet';
 import { useBracketGeneration, useGenerationSheet } from './useCalendarChanges';
 
-type Props = { competition: Competition; onNewMatch: () => void };
+type Props = { competition: Competition; isLoading: boolean; onNewMatch: () => void };
 
-export function CalendarActions({ competition, onNewMatch }: Props) {
+export function CalendarActions({ competition, isLoading, onNewMatch }: Props) {
   const { data: readiness } = useQuery(bracketReadinessQuery(competition));
   const generation = useGenerationSheet(competition);
   const brackets = useBracketGeneration(competition);
@@ -35,14 +35,14 @@ export function CalendarActions({ competition, onNewMatch }: Props) {
           variant="outline"
           size="sm"
           style={styles.grow}
-          disabled={!readiness?.ready || brackets.isBusy}
-          onPress={brackets.ask}
+          disabled={!readiness?.ready || brackets.isBusy()}
+          onPress={() => brackets.mutate()}
           testID="league-rounds-brackets"
         >
           {t('league.rounds.brackets')}
         </Button>
       </Row>
-      <Button full icon="plus" onPress={onNewMatch} testID="league-rounds-new">
+      <Button full icon="plus" disabled={isLoading} onPress={onNewMatch} testID="league-rounds-new">
         {t('league.rounds.newMatch')}
       </Button>
       {hint ? <Notice tone="neutral" text={hint} testID="league-rounds-brackets-reason" /> : null}

@@ -4,7 +4,6 @@ import type { ReactNode } from 'react';
 
 import { leagueErrorText, type Competition } from '@/api-client';
 import { t } from '@/i18n';
-import { isFirstLoad } from '@/lib/loadState';
 import { adminMatchesQuery } from '@/queries/leagueMatches';
 import { routes } from '@/shell/routes';
 import { Column, EmptyCard, GroupedList, LoadingState, Notice, SectionTitle } from '@/ui';
@@ -24,7 +23,9 @@ type Props = {
 
 export function CompetitionCalendar({ competition, filters }: Props) {
   const calendar = useQuery({ ...adminMatchesQuery(competition), select: groupMatches });
-  const { data: groups = [], error } = calendar;
+  const { data: groups = [], error, isLoading } = calendar;
+  // After a failed load nobody knows which round comes next.
+  const round = calendar.data ? String(nextRound(groups)) : '';
   const editor = useMatchSheet(competition, calendar);
   const deletion = useMatchDeletion(groups.flatMap(({ matches }) => matches.map(({ id }) => id)));
 
@@ -33,7 +34,8 @@ export function CompetitionCalendar({ competition, filters }: Props) {
       {filters}
       <CalendarActions
         competition={competition}
-        onNewMatch={() => editor.open({ ...NEW_MATCH_FORM, round: String(nextRound(groups)) })}
+        isLoading={isLoading}
+        onNewMatch={() => editor.open({ ...NEW_MATCH_FORM, round })}
       />
       {error ? (
         <Notice tone="danger" text={leagueErrorText(error)} testID="league-rounds-list-error" />
@@ -42,7 +44,7 @@ export function CompetitionCalendar({ competition, filters }: Props) {
   );
 
   function renderEmpty() {
-    if (isFirstLoad(calendar)) return <LoadingState />;
+    if (isLoading) return <LoadingState />;
     return error ? undefined : (
       <EmptyCard icon="calendar" text={t('league.rounds.empty')} testID="league-rounds-empty" />
     );
@@ -62,7 +64,7 @@ export function CompetitionCalendar({ competition, filters }: Props) {
             match={match}
             onOpen={() => router.push(routes.admin.league.match(match.id))}
             onEdit={() => editor.openFor(match)}
-            onDelete={() => deletion.ask(match)}
+            onDelete={() => deletion.mutate(match)}
             isDeleting={deletion.isBusy(match.id)}
           />
         )}

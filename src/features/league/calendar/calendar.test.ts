@@ -116,6 +116,22 @@ test('the last result of the league opens the way to the brackets', async () => 
   await app.sees('Final Four · Jornada 1');
 });
 
+test('a new match is offered once the next round is known, and without one after a failed load', async () => {
+  const app = await openCalendar(CATEGORY.femeni);
+  const answer = app.hold('GET', MATCHES);
+  await choose(app, 'league-rounds-filter-category', CATEGORY.infantil);
+  expect(await app.sees('league-rounds-new')).toBeDisabled();
+  await app.letThrough(answer);
+  await app.press('league-rounds-new');
+  expect(await app.sees('league-rounds-round')).toHaveDisplayValue('7');
+  await app.press('league-rounds-match-sheet-close');
+
+  app.fail('GET', MATCHES, 403);
+  await choose(app, 'league-rounds-filter-category', CATEGORY.alevi);
+  await app.press('league-rounds-new');
+  expect(await app.sees('league-rounds-round')).toHaveDisplayValue('');
+});
+
 test('a calendar that failed to load is not called empty', async () => {
   const app = await startApp('/admin/league/jornades', {
     as: 'admin',

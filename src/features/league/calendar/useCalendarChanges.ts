@@ -8,16 +8,11 @@ import {
   type LeagueMatch,
 } from '@/api-client';
 import { t } from '@/i18n';
+import { PERHAPS_DONE } from '@/lib/errorMessage';
 import { bodyOf, recordOf } from '@/queries/payload';
-import {
-  confirmaAccioDelicada,
-  crossConfirm,
-  useAlertingMutation,
-  useRowsJustMoved,
-  useBusyRows,
-  useSheetForm,
-} from '@/ui';
+import { DELETE_QUESTION, useAlertingMutation, useBusyRows, useSheetForm } from '@/ui';
 
+import { actionQuestion } from '../actionQuestion';
 import { leagueErrorAlert } from '../leagueErrorAlert';
 import {
   bracketResultText,
@@ -55,7 +50,7 @@ export function useMatchSheet(competition: Competition, calendar: UseQueryResult
     subject: 'league match',
     invalidates: (_, { item }) =>
       item ? [...CALENDAR_KEYS, queryKeys.league.adminMatch(item.id)] : CALENDAR_KEYS,
-    errorText: leagueErrorText,
+    errorText: (error) => leagueErrorText(error, PERHAPS_DONE),
     successAlert: { title: t('league.rounds.title'), message: t('league.rounds.saved') },
   });
 }
@@ -64,9 +59,12 @@ export type GenerationForm = { homeAndAway: boolean; startDate: string };
 
 export function useGenerationSheet(competition: Competition) {
   const blank: GenerationForm = { homeAndAway: false, startDate: '' };
+  const title = t('league.rounds.generate');
+  const warning = t('league.rounds.generateWarn');
 
   const editor = useSheetForm({
     blank,
+    asks: actionQuestion('league.rounds.generate', 'league.rounds.generateWarn'),
     mutationFn: ({ form: { homeAndAway, startDate } }) =>
       bodyOf(
         adminLeagueMatchesApi.generate({
@@ -80,13 +78,8 @@ export function useGenerationSheet(competition: Competition) {
     errorText: leagueErrorText,
     successAlert(body) {
       const count = readGeneratedCount(body);
-      return {
-        title: t('league.rounds.generate'),
-        message:
-          count === null
-            ? t('league.rounds.generateWarn')
-            : t('league.rounds.generateDone', { count }),
-      };
+      const message = count === null ? warning : t('league.rounds.generateDone', { count });
+      return { title, message };
     },
   });
   const isBusy = useBusyRows(ROUND_GENERATION);
@@ -96,46 +89,30 @@ export function useGenerationSheet(competition: Competition) {
 
 export function useBracketGeneration(competition: Competition) {
   const title = t('league.rounds.brackets');
-  const generation = useAlertingMutation({
+  return useAlertingMutation({
     mutationFn: () => recordOf(adminLeagueMatchesApi.generateBrackets(competition)),
+    asks: { title, message: t('league.rounds.bracketsWarn'), confirmText: title },
     subject: 'league bracket generation',
     invalidates: CALENDAR_KEYS,
     successAlert: (result) => ({ title, message: bracketResultText(result) }),
     errorAlert: leagueErrorAlert(title),
   });
-
-  async function ask() {
-    const message = t('league.rounds.bracketsWarn');
-    if (await crossConfirm({ title, message, confirmText: title })) {
-      generation.mutate();
-    }
-  }
-
-  return { ask, isBusy: generation.isBusy() };
 }
 
 /** A match with a result gets a warning, but it is the server that refuses to delete it. */
 export function useMatchDeletion(matchIds: readonly number[]) {
-  const haveRowsJustMoved = useRowsJustMoved(matchIds);
   const title = t('league.rounds.title');
-  const deletion = useAlertingMutation({
-    mutationFn: adminLeagueMatchesApi.remove,
+  return useAlertingMutation({
+    mutationFn: ({ id }: LeagueMatch) => adminLeagueMatchesApi.remove(id),
+    asks: (match) =>
+      matchHasResult(match)
+        ? { ...DELETE_QUESTION, message: t('league.rounds.deleteBlocked') }
+        : DELETE_QUESTION,
     subject: 'league match deletion',
-    rowOf: (matchId) => matchId,
+    rowOf: ({ id }) => id,
+    rowIds: matchIds,
     invalidates: CALENDAR_KEYS,
     successAlert: { title, message: t('league.rounds.deleted') },
     errorAlert: leagueErrorAlert(title),
   });
-
-  function ask(match: LeagueMatch) {
-    if (haveRowsJustMoved()) return;
-    confirmaAccioDelicada({
-      titol: t('common.confirm'),
-      cos: matchHasResult(match) ? t('league.rounds.deleteBlocked') : t('admin.deleteConfirm'),
-      confirmar: t('common.delete'),
-      onConfirmar: () => deletion.mutate(match.id),
-    });
-  }
-
-  return { ask, isBusy: deletion.isBusy };
 }

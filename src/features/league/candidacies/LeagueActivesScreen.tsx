@@ -48,7 +48,7 @@ type TermProps = {
 };
 
 function Term({ meta, candidacies, teams }: TermProps) {
-  const voting = useVoting();
+  const voting = useVoting(candidacies.map(({ id }) => id));
   const phase = meta?.phase ?? null;
   const list = { windowId: meta?.market_window_id ?? null, candidacies };
 

@@ -3,6 +3,7 @@ import { t, type TextKey } from '@/i18n';
 import { useAlertingMutation, useSheetForm } from '@/ui';
 
 import { leagueErrorAlert } from '../leagueErrorAlert';
+import { REJECT_QUESTION } from '../votes/rejectQuestion';
 import { asksForFigure, CLUB_FIGURES, figureLabel } from './candidacyRules';
 
 type Vote = CandidacyVoteBody & { id: number };
@@ -45,11 +46,13 @@ export function useNominationSheet(windowId: number | null) {
 }
 
 /** A vote refused for want of a figure asks for one and is sent again, once. */
-export function useVoting() {
+export function useVoting(candidacyIds: readonly number[]) {
   const voting = useAlertingMutation({
     mutationFn: ({ id, ...vote }: Vote) => leagueActivesApi.vote(id, vote),
+    asks: ({ accept, role }) => !accept && !role && REJECT_QUESTION,
     subject: 'candidacy vote',
     rowOf: ({ id }) => id,
+    rowIds: candidacyIds,
     invalidates,
     successAlert: ({ data: body }) =>
       notice(

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import type { LeagueGroupDetail, UngroupedPlayer } from '@/api-client';
 import { t } from '@/i18n';
 import { formatDate } from '@/lib/dates';
-import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
+import { hasLoadFailed } from '@/lib/loadState';
 import { adminLeagueGroupsQuery } from '@/queries/leagueEnrollment';
 import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
@@ -24,7 +24,7 @@ export function AdminLeagueGroupsScreen() {
       largeTitle={t('leagueGroup.admin.title')}
       subtitle={season ? t('leagueGroup.admin.sub', { season }) : null}
       fallback={routes.admin.league.teams}
-      loading={isFirstLoad(overview)}
+      loading={overview.isLoading}
     >
       <Section title={t('leagueGroup.admin.groupsTitle')} gap="md">
         {groups.length === 0 ? (

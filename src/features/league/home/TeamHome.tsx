@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 
 import type { MemberLeagueTeam } from '@/api-client';
 import { t } from '@/i18n';
-import { isFirstLoad } from '@/lib/loadState';
 import { squadQuery } from '@/queries/league';
 import { ChipChoice, ClubBadge, LinkMenu, Row, Section, SegmentedControl, T, Text } from '@/ui';
 
@@ -36,7 +35,7 @@ export function TeamHome({ home, team }: Props) {
       {tab === 'standings' && <StandingsTable {...views.standings} myTeamId={team.id} />}
       {tab === 'calendar' && <Calendar {...views.calendar} myTeamId={team.id} />}
       {tab === 'squad' && (
-        <Squad rows={squad.data} loading={isFirstLoad(squad)} selectedPlayerId={home.childId} />
+        <Squad rows={squad.data} loading={squad.isLoading} selectedPlayerId={home.childId} />
       )}
     </>
   );

@@ -3,7 +3,6 @@ import { useMemo } from 'react';
 
 import type { CompetitionFilters } from '@/api-client';
 import { t } from '@/i18n';
-import { isFirstLoad } from '@/lib/loadState';
 import { leagueMatchesQuery, leagueStandingsQuery } from '@/queries/league';
 
 import { splitMatches } from '../team-views/matchRules';
@@ -21,7 +20,7 @@ export function useCompetitionViews(filters: CompetitionFilters) {
   const calendar = useMemo(() => splitMatches(matches.data), [matches.data]);
 
   return {
-    standings: { rows: standings.data, loading: isFirstLoad(standings) },
-    calendar: { calendar, loading: isFirstLoad(matches) },
+    standings: { rows: standings.data, loading: standings.isLoading },
+    calendar: { calendar, loading: matches.isLoading },
   };
 }

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
 import { myTeamsQuery, publicLeagueClubsQuery } from '@/queries/league';
 import { leagueGroupQuery } from '@/queries/leagueEnrollment';
-import { usePlayerStore } from '@/store/player.store';
+import { useScreenChildId } from '@/shell/family/screenChild';
 
 import { chooseTeam, type Picks } from './teamChoice';
 
@@ -24,7 +24,7 @@ function usePicks(childId: number | null) {
 }
 
 export function useLeagueHome() {
-  const childId = usePlayerStore((state) => state.selectedPlayer?.id ?? null);
+  const childId = useScreenChildId();
   const [picks, setPicks] = usePicks(childId);
   const [tab, setTab] = useState<ViewTab>('standings');
   const [browsedCategory, setBrowsedCategory] = useState('');

@@ -8,17 +8,21 @@ import { competitionOf, pickDefaultSeason } from './lookupRules';
 
 export type CompetitionChoice = ReturnType<typeof useCompetitionChoice>;
 
-/** The season and the category that a screen works on. The season starts on the active one. */
+/**
+ * The season and the category that a screen works on. The season starts on the active one. What it
+ * starts on stays chosen, though the lists may come in another order later.
+ */
 export function useCompetitionChoice({ startOnFirstCategory = false } = {}) {
   const seasons = useQuery(adminSeasonsQuery());
   const categories = useQuery(adminCategoriesQuery());
-  const [pickedSeasonId, setSeasonId] = useState('');
-  const [pickedCategoryId, setCategoryId] = useState('');
+  const [seasonId, setSeasonId] = useState('');
+  const [categoryId, setCategoryId] = useState('');
 
   const categoryOptions = lookupOptions(categories.data);
   const defaultCategoryId = startOnFirstCategory ? (categoryOptions[0]?.value ?? '') : '';
-  const seasonId = pickedSeasonId || pickDefaultSeason(seasons.data);
-  const categoryId = pickedCategoryId || defaultCategoryId;
+  const defaultSeasonId = pickDefaultSeason(seasons.data);
+  if (!seasonId && defaultSeasonId) setSeasonId(defaultSeasonId);
+  if (!categoryId && defaultCategoryId) setCategoryId(defaultCategoryId);
 
   return {
     seasonId,

@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 
 import { leagueErrorText, type MarketWindow } from '@/api-client';
 import { t } from '@/i18n';
-import { isFirstLoad } from '@/lib/loadState';
 import { marketWindowsQuery } from '@/queries/leagueMarket';
 import { BackScreen } from '@/shell/back';
 import { useIdParam } from '@/shell/routeParams';
@@ -24,7 +23,7 @@ export function AdminMarketWindowScreen() {
 
   if (!item) {
     return (
-      <BackScreen {...header} loading={isFirstLoad(windows)}>
+      <BackScreen {...header} loading={windows.isLoading}>
         <EmptyState
           text={(isValid && leagueErrorText(windows.error)) || t('common.noData')}
           testID={isValid ? 'market-window-missing' : 'market-window-invalid'}

@@ -1,7 +1,7 @@
 import { t } from '@/i18n';
 import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
-import { EmptyCard, Notice } from '@/ui';
+import { EmptyCard, LoadingState, Notice } from '@/ui';
 
 import { FilterField } from '../forms/FilterField';
 import { SectionWithButton } from '../SectionWithButton';
@@ -43,13 +43,14 @@ export function AdminMarketWindowsScreen() {
             key={item.id}
             item={item}
             onToggle={() => windows.toggle(item)}
-            isSwitching={windows.isSwitching}
+            isSwitching={windows.isSwitching(item.id)}
             onEdit={() => crud.openEdit(item)}
             onDelete={() => crud.remove(item.id)}
             isDeleting={crud.isDeleting(item.id)}
           />
         ))}
-        {crud.items.length === 0 ? (
+        {crud.isLoading ? <LoadingState compact /> : null}
+        {crud.items.length === 0 && !crud.isLoading ? (
           <EmptyCard text={t('league.market.windowsEmpty')} testID="market-windows-empty" />
         ) : null}
       </SectionWithButton>

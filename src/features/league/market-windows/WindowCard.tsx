@@ -12,7 +12,7 @@ import { WindowState } from './WindowState';
 type Props = {
   item: MarketWindow;
   onToggle: () => void;
-  /** Some window is being opened or closed. */
+  /** Some window is being opened or closed, or this one does not show it yet. */
   isSwitching: boolean;
   onEdit: () => void;
   onDelete: () => void;

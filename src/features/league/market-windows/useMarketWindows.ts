@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { adminMarketApi, leagueErrorText, queryKeys, type MarketWindow } from '@/api-client';
 import { t } from '@/i18n';
+import { PERHAPS_DONE } from '@/lib/errorMessage';
 import { lookupOptions } from '@/lib/options';
 import { adminSeasonsQuery } from '@/queries/adminReference';
 import { useAdminCrud, useAlertingMutation } from '@/ui';
@@ -26,7 +27,7 @@ export function useMarketWindows() {
     formInitial: WINDOW_FORM_INITIAL,
     itemToForm: windowItemToForm,
     formToPayload: windowFormToPayload,
-    errorText: leagueErrorText,
+    errorText: (error) => leagueErrorText(error, PERHAPS_DONE),
     api: {
       list: () => adminMarketApi.windows(filters),
       create: adminMarketApi.createWindow,
@@ -47,7 +48,9 @@ export function useMarketWindows() {
   const switching = useAlertingMutation({
     mutationFn: ({ id, is_open }: MarketWindow) =>
       is_open ? adminMarketApi.closeWindow(id) : adminMarketApi.openWindow(id),
-    busy: 'untilAnswered',
+    subject: 'market window switch',
+    rowOf: ({ id }) => id,
+    rowIds: crud.items.map(({ id }) => id),
     invalidates,
     successAlert: (_, { is_open: wasOpen }) => ({
       title,
@@ -63,6 +66,6 @@ export function useMarketWindows() {
     setSeasonId,
     seasonOptions: lookupOptions(seasons.data),
     toggle: switching.mutate,
-    isSwitching: switching.isPending,
+    isSwitching: (windowId: number) => switching.isSending || switching.isBusy(windowId),
   };
 }

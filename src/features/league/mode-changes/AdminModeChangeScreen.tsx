@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 
 import type { ModeChangeRequest } from '@/api-client';
 import { t } from '@/i18n';
-import { isFirstLoad } from '@/lib/loadState';
 import { adminModeChangesQuery } from '@/queries/leagueEnrollment';
 import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
@@ -36,7 +35,7 @@ export function AdminModeChangeScreen() {
     <BackScreen
       title={t('modeChange.adminTitle')}
       fallback={routes.admin.league.teams}
-      loading={isFirstLoad(query)}
+      loading={query.isLoading}
       scroll={false}
     >
       <GroupedList

@@ -2,13 +2,13 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { leagueGroupsApi, queryKeys } from '@/api-client';
-import { t } from '@/i18n';
 import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
 import { publicLeagueClubsQuery } from '@/queries/league';
 import { leagueGroupQuery } from '@/queries/leagueEnrollment';
-import { usePlayerStore } from '@/store/player.store';
-import { crossConfirm, useAlertingMutation } from '@/ui';
+import { useScreenChildId } from '@/shell/family/screenChild';
+import { type AlertingMutationOptions, useAlertingMutation } from '@/ui';
 
+import { actionQuestion } from '../actionQuestion';
 import { groupStateOf } from './groupRules';
 import { EMPTY_MODE_CHANGE } from './modeChangeRules';
 
@@ -16,9 +16,10 @@ export type LeagueGroupModel = ReturnType<typeof useLeagueGroup>;
 
 function useGroupChange<Body extends { player_id: number }>(
   send: (body: Body) => Promise<unknown>,
-  onAccepted?: () => void,
+  more: Pick<AlertingMutationOptions<unknown, Body>, 'asks' | 'onAccepted'>,
 ) {
   return useAlertingMutation<unknown, Body>({
+    ...more,
     mutationFn: send,
     subject: 'league group membership',
     rowOf: ({ player_id }) => player_id,
@@ -26,13 +27,12 @@ function useGroupChange<Body extends { player_id: number }>(
       queryKeys.league.group(player_id),
       queryKeys.league.familyGroups(),
     ],
-    onAccepted,
   });
 }
 
 /** Everything typed is held here, since the forms unmount while another child's group loads. */
 export function useLeagueGroup() {
-  const childId = usePlayerStore((state) => state.selectedPlayer?.id ?? 0);
+  const childId = useScreenChildId() ?? 0;
   const [name, setName] = useState('');
   const [code, setCode] = useState('');
   const [modeChange, setModeChange] = useState(EMPTY_MODE_CHANGE);
@@ -40,23 +40,15 @@ export function useLeagueGroup() {
   const enrolment = useQuery({ ...leagueGroupQuery(childId), enabled: childId > 0 });
   const clubs = useQuery(publicLeagueClubsQuery());
 
-  const creation = useGroupChange(leagueGroupsApi.create, () =>
-    setName((now) => (now === name ? '' : now)),
-  );
-  const joining = useGroupChange(leagueGroupsApi.join, () =>
-    setCode((now) => (now === code ? '' : now)),
-  );
-  const leaving = useGroupChange(leagueGroupsApi.leave);
-
-  async function leave() {
-    const confirmed = await crossConfirm({
-      title: t('leagueGroup.leaveCta'),
-      message: t('leagueGroup.leaveConfirm'),
-      confirmText: t('leagueGroup.leaveCta'),
-      destructive: true,
-    });
-    if (confirmed) leaving.mutate({ player_id: childId });
-  }
+  const creation = useGroupChange(leagueGroupsApi.create, {
+    onAccepted: () => setName((now) => (now === name ? '' : now)),
+  });
+  const joining = useGroupChange(leagueGroupsApi.join, {
+    onAccepted: () => setCode((now) => (now === code ? '' : now)),
+  });
+  const leaving = useGroupChange(leagueGroupsApi.leave, {
+    asks: actionQuestion('leagueGroup.leaveCta', 'leagueGroup.leaveConfirm'),
+  });
 
   return {
     childId,
@@ -74,7 +66,7 @@ export function useLeagueGroup() {
     setCode,
     join: () => joining.mutate({ player_id: childId, join_code: code }),
     isJoining: joining.isPendingFor(childId),
-    leave,
+    leave: () => leaving.mutate({ player_id: childId }),
     /** The child is creating, joining or leaving a group, or the screen does not show it yet. */
     isChanging: leaving.isBusy(childId),
   };

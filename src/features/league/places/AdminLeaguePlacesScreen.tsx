@@ -3,7 +3,6 @@ import { useQuery } from '@tanstack/react-query';
 import type { AdminLeagueCapacity } from '@/api-client';
 import { blocMesGran } from '@/features/enrolment';
 import { t } from '@/i18n';
-import { isFirstLoad } from '@/lib/loadState';
 import { adminLeagueCapacityQuery } from '@/queries/leagueEnrollment';
 import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
@@ -15,7 +14,6 @@ const MODES = ['temporada', 'carrera', 'jugador'] as const;
 export function AdminLeaguePlacesScreen() {
   const query = useQuery(adminLeagueCapacityQuery());
   const rows = query.data ?? [];
-  const isLoading = isFirstLoad(query);
 
   return (
     <BackScreen
@@ -25,8 +23,8 @@ export function AdminLeaguePlacesScreen() {
       testID="admin-league-places"
     >
       <Notice tone="neutral" text={t('leaguePlaces.intro')} />
-      {isLoading ? <LoadingState /> : null}
-      {!isLoading && rows.length === 0 ? (
+      {query.isLoading ? <LoadingState /> : null}
+      {!query.isLoading && rows.length === 0 ? (
         <EmptyState icon="inbox" text={t('leaguePlaces.empty')} />
       ) : null}
       {rows.map((row) => (

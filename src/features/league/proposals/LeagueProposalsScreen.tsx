@@ -26,7 +26,7 @@ export function LeagueProposalsScreen() {
 
 function Proposals({ onNew }: { onNew: () => void }) {
   const list = useQuery(proposalsQuery());
-  const voting = useProposalVote();
+  const voting = useProposalVote(list.data?.map(({ id }) => id));
 
   function renderEmpty() {
     if (isFirstLoad(list)) return <LoadingState compact />;

@@ -4,6 +4,7 @@ import { recordOf } from '@/queries/payload';
 import { useAlertingMutation } from '@/ui';
 
 import { leagueErrorAlert } from '../leagueErrorAlert';
+import { REJECT_QUESTION } from '../votes/rejectQuestion';
 import { voteBody } from './proposalRules';
 
 type Vote = { proposal: TransferProposal; accept: boolean };
@@ -17,12 +18,14 @@ function staleAfterVote(voted: TransferProposal | null | undefined, { proposal }
   return [league.proposals(), coins.mine(), ...playerCoins, league.myTeams(), league.squad()];
 }
 
-export function useProposalVote() {
+export function useProposalVote(proposalIds: readonly number[] | undefined) {
   return useAlertingMutation({
     mutationFn: ({ proposal, accept }: Vote) =>
       recordOf(leagueProposalsApi.vote(proposal.id, voteBody(proposal, accept))),
+    asks: ({ accept }) => !accept && REJECT_QUESTION,
     subject: 'proposal vote',
     rowOf: ({ proposal }) => proposal.id,
+    rowIds: proposalIds,
     invalidates: staleAfterVote,
     successAlert: (voted) => ({
       title: t('league.proposals.title'),

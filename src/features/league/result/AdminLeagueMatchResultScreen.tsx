@@ -10,14 +10,15 @@ import { routes } from '@/shell/routes';
 import { Column, EmptyState, LoadFailedState, Text, useFreshRecord, useSendingRows } from '@/ui';
 
 import { ResultEntry } from './ResultEntry';
-import { hasSavedResult, matchSubtitle } from './resultRules';
+import { matchSubtitle } from './resultRules';
 import { MATCH_RESULT } from './useResultForm';
 
 export function AdminLeagueMatchResultScreen() {
   const matchId = useIdParam();
   const query = useQuery({ ...adminMatchQuery(matchId ?? 0), enabled: matchId !== null });
   const isBeingSaved = useSendingRows(MATCH_RESULT)(matchId);
-  const { record: match, ...filling } = useFreshRecord(query, { opening: matchId, isBeingSaved });
+  const { record, ...filling } = useFreshRecord(query, { opening: matchId, isBeingSaved });
+  const match = record && query.data;
   const frame = { title: t('league.result.title'), fallback: routes.admin.league.teams };
 
   if (!match) {
@@ -46,7 +47,7 @@ export function AdminLeagueMatchResultScreen() {
         </Text>
         <Text tone="secondary">{matchSubtitle(match)}</Text>
       </Column>
-      <ResultEntry key={match.id} match={match} isResave={hasSavedResult(query.data ?? match)} />
+      <ResultEntry key={match.id} match={match} />
     </BackScreen>
   );
 }

@@ -1,5 +1,3 @@
-import { useImperativeHandle, type Ref } from 'react';
-
 import type { MatchAttendanceRow } from '@/api-client';
 import { t } from '@/i18n';
 import { groupBy } from '@/lib/collections';
@@ -17,24 +15,16 @@ import {
   Text,
 } from '@/ui';
 
-import { useMatchAttendance } from './useMatchAttendance';
-
-export type MatchAttendanceHandle = {
-  /** Saves the marks if they differ from the saved ones, and says whether it did. A refusal rejects. */
-  flushPending: () => Promise<boolean>;
-};
+import type { Attendance } from './useMatchAttendance';
 
 type Props = {
-  matchId: number;
+  attendance: Attendance;
   /** By team id, to head each team's card. */
   teamNames: Record<number, string | null | undefined>;
-  ref: Ref<MatchAttendanceHandle>;
 };
 
-export function MatchAttendance({ matchId, teamNames, ref }: Props) {
-  const attendance = useMatchAttendance(matchId);
-  const { rows, marks, filling, flushPending } = attendance;
-  useImperativeHandle(ref, () => ({ flushPending }));
+export function MatchAttendance({ attendance, teamNames }: Props) {
+  const { rows, marks, filling } = attendance;
 
   if (filling.hasFailed) {
     return <EmptyCard loadFailed onRetry={filling.retry} testID="attendance-error" />;

@@ -1,5 +1,3 @@
-import { useRef } from 'react';
-
 import type { LeagueMatchDetail } from '@/api-client';
 import { t } from '@/i18n';
 import {
@@ -15,25 +13,21 @@ import {
   Text,
 } from '@/ui';
 
-import { MatchAttendance, type MatchAttendanceHandle } from './MatchAttendance';
+import { MatchAttendance } from './MatchAttendance';
 import { NumCell } from './NumCell';
 import { PlayerGroup } from './PlayerGroup';
+import { hasSavedResult } from './resultRules';
+import { useMatchAttendance } from './useMatchAttendance';
 import { useResultForm, type ResultForm } from './useResultForm';
 
-type Props = {
-  /** As it was when the form was filled. */
-  match: LeagueMatchDetail;
-  isResave: boolean;
-};
-
-export function ResultEntry({ match, isResave }: Props) {
-  const attendance = useRef<MatchAttendanceHandle>(null);
+export function ResultEntry({ match }: { match: LeagueMatchDetail }) {
+  const attendance = useMatchAttendance(match.id);
   const form = useResultForm(match, attendance);
 
   return (
     <>
       <Text variant="small">{t('league.result.sub')}</Text>
-      {isResave ? (
+      {hasSavedResult(match) ? (
         <Notice tone="warning" text={t('league.result.reSaveWarn')} testID="result-resave-warn" />
       ) : null}
       <Section title={t('league.result.score')}>
@@ -55,8 +49,7 @@ export function ResultEntry({ match, isResave }: Props) {
         </ListCard>
       </Section>
       <MatchAttendance
-        ref={attendance}
-        matchId={match.id}
+        attendance={attendance}
         teamNames={{
           [match.home_team_id]: match.home_team_name,
           [match.away_team_id]: match.away_team_name,

@@ -1,4 +1,6 @@
 import { t } from '@/i18n';
+import { json } from '@test/backEnd';
+import { device } from '@test/fakes';
 import { startApp, type App } from '@test/startApp';
 
 import { PLAYER, TEAM } from '../../../../demo-server/ids';
@@ -19,7 +21,7 @@ async function typeScore(app: App, home: string, away: string) {
   await app.type('result-away-score', away);
 }
 
-test('a table official saves attendance and then the result, as they stood at the press', async () => {
+test('a table official saves attendance and then the result as at the press, and then a correction', async () => {
   const app = await startApp('/taula', { as: 'tableOfficial' });
   await app.press(`taula-match-${COMING}`);
   await app.sees('attendance-no-list');
@@ -43,24 +45,24 @@ test('a table official saves attendance and then the result, as they stood at th
   expect(app.sent('POST', RESULT)).toEqual([]);
   answer();
   await app.sees(t('league.result.saved'));
+  await app.press('result-save');
 
   const entries = [
     { player_id: RIVAL_PLAYER, attended: false },
     { player_id: PLAYER.pau, attended: true },
   ];
   expect(app.sent('POST', ATTENDANCE)).toEqual([{ entries }]);
-  expect(app.sent('POST', RESULT)).toEqual([
-    {
-      home_score: 0,
-      away_score: 7,
-      mvp_player_id: PLAYER.pau,
-      players: [{ player_id: PLAYER.pau, goals: 3, assists: 0, minutes: 40 }],
-    },
-  ]);
+  const result = {
+    home_score: 0,
+    away_score: 7,
+    mvp_player_id: PLAYER.pau,
+    players: [{ player_id: PLAYER.pau, goals: 3, assists: 0, minutes: 40 }],
+  };
+  expect(app.sent('POST', RESULT)).toEqual([result, { ...result, away_score: 9 }]);
   await app.isAt('/taula');
   await app.settle();
   await app.scrollToEnd();
-  expect(app.texts(`taula-match-${COMING}`)).toContain('0–7');
+  expect(app.texts(`taula-match-${COMING}`)).toContain('0–9');
 });
 
 test('refused attendance holds the result back; once saved, it is not sent again', async () => {
@@ -150,4 +152,81 @@ test('a result can be saved without squads and without attendance', async () => 
   expect(app.sent('POST', RESULT)).toEqual([
     { home_score: 1, away_score: 0, mvp_player_id: null, players: [] },
   ]);
+});
+
+/** The marks and the results that reached the server, in order. */
+function savedInOrder(app: App, playerId: number) {
+  return app.log
+    .filter(({ method, path }) => method === 'POST' && (ATTENDANCE.test(path) || RESULT.test(path)))
+    .map(({ path, body }) => {
+      if (RESULT.test(path)) return 'result';
+      const { entries } = body as { entries: { player_id: number; attended: boolean }[] };
+      return entries.find(({ player_id }) => player_id === playerId)?.attended;
+    });
+}
+
+test('a mark corrected while the token is refreshed reaches the server last, and then the result', async () => {
+  const app = await openMatch(COMING);
+  const acceptToken = app.intercept('POST', ATTENDANCE, async () => {
+    acceptToken();
+    return json({ error: 'expired' }, 401);
+  });
+  const refresh = app.hold('POST', '/auth/refresh');
+  await app.pressAll([`attendance-${PLAYER.pau}-absent`, 'attendance-save']);
+  await typeScore(app, '1', '0');
+  await app.pressAll([`attendance-${PLAYER.pau}-present`, 'result-save']);
+  await app.letThrough(refresh);
+  expect(savedInOrder(app, PLAYER.pau)).toEqual([false, false, true, 'result']);
+});
+
+test('a mark taken back after the answer to its save was lost goes out before the result', async () => {
+  const app = await openMatch(PLAYED);
+  const restore = app.intercept('POST', ATTENDANCE, async (_, answer) => {
+    await answer();
+    throw new TypeError('Failed to fetch');
+  });
+  await app.pressAll([`attendance-${PLAYER.pau}-absent`, 'attendance-save', "D'acord"]);
+  restore();
+  await app.pressAll([`attendance-${PLAYER.pau}-present`, 'result-save']);
+  expect(savedInOrder(app, PLAYER.pau)).toEqual([false, true, 'result']);
+});
+
+test('what somebody else corrects meanwhile is not undone by a save that did not touch it', async () => {
+  const app = await openMatch(PLAYED);
+  const [line] = app.db.matchStats.where({ match_id: PLAYED });
+  const attendance = app.db.matchAttendance.first({ match_id: PLAYED, attended: true });
+  if (!line || !attendance) throw new Error('The match has no figures.');
+  await app.type('result-away-score', '1');
+  await app.type(`result-minutes-${line.player_id}`, '12');
+
+  Object.assign(line, { goals: 5 });
+  app.db.leagueMatches.update(PLAYED, { home_score: 6 });
+  Object.assign(attendance, { attended: false });
+  await device.setAppState('background');
+  await app.wait(60_000);
+  await device.setAppState('active');
+  await app.settle();
+
+  await app.pressAll([`attendance-${RIVAL_PLAYER}-absent`, 'result-save']);
+  expect(savedInOrder(app, attendance.player_id)).toEqual([false, 'result']);
+  expect(app.sent('POST', RESULT)).toMatchObject([
+    {
+      home_score: 6,
+      away_score: 1,
+      players: expect.arrayContaining([
+        { player_id: line.player_id, goals: 5, assists: line.assists, minutes: 12 },
+      ]),
+    },
+  ]);
+});
+
+test('a mark made while the result is being saved stays on screen to be saved', async () => {
+  const app = await openMatch(COMING);
+  await typeScore(app, '2', '1');
+  const answer = app.hold('POST', RESULT);
+  await app.pressAll(['result-save', `attendance-${PLAYER.pau}-present`]);
+  await app.letThrough(answer);
+  await app.pressAll(["D'acord", 'result-save']);
+  expect(savedInOrder(app, PLAYER.pau)).toEqual(['result', true, 'result']);
+  await app.seesNo('league-match-result');
 });

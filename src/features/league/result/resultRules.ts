@@ -22,6 +22,11 @@ export type StatDrafts = Partial<Record<number, StatDraft>>;
 /** `mvp` is a player's id, or empty for none. */
 export type ResultDraft = { homeScore: string; awayScore: string; mvp: string; drafts: StatDrafts };
 
+/** What has been entered here. The rest is as the match has it. */
+export type TypedResult = Partial<Omit<ResultDraft, 'drafts'>> & {
+  drafts: Partial<Record<number, Partial<StatDraft>>>;
+};
+
 export const EMPTY_DRAFT: StatDraft = { goals: '', assists: '', minutes: '' };
 
 export function matchSubtitle({ round, phase, match_date, status }: LeagueMatchDetail): string {
@@ -44,12 +49,17 @@ function draftsFromMatch({ players }: LeagueMatchDetail): StatDrafts {
   );
 }
 
-export function resultDraftOf(match: LeagueMatchDetail): ResultDraft {
+export function resultDraftOf(match: LeagueMatchDetail, typed: TypedResult): ResultDraft {
+  const drafts = draftsFromMatch(match);
+  for (const [playerId, cells] of Object.entries(typed.drafts)) {
+    drafts[Number(playerId)] = { ...EMPTY_DRAFT, ...drafts[Number(playerId)], ...cells };
+  }
   return {
     homeScore: String(match.home_score ?? ''),
     awayScore: String(match.away_score ?? ''),
     mvp: String(match.mvp_player_id ?? ''),
-    drafts: draftsFromMatch(match),
+    ...typed,
+    drafts,
   };
 }
 

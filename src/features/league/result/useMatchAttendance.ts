@@ -1,28 +1,33 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 
-import { adminLeagueMatchesApi, queryKeys, type MatchAttendanceMark } from '@/api-client';
+import { adminLeagueMatchesApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
 import { matchAttendanceQuery } from '@/queries/leagueMatches';
 import { useAlertingMutation, useFreshRecord } from '@/ui';
 
 import { leagueErrorAlert } from '../leagueErrorAlert';
-import { entriesToSave, marksFromRows, type Marks } from './attendanceRules';
+import { differ, entriesToSave, marksFromRows, type Marks } from './attendanceRules';
 import { playerCoinKeys } from './playerCoinKeys';
 
+export type Attendance = ReturnType<typeof useMatchAttendance>;
+
+/** The marks made here, on top of the list as it is now. */
 export function useMatchAttendance(matchId: number) {
   const query = useQuery(matchAttendanceQuery(matchId));
   const rows = query.data?.data ?? [];
-  const [edited, setEdited] = useState<Marks | null>(null);
-  const lastSaved = useRef<MatchAttendanceMark[] | null>(null);
-
-  async function send(list: MatchAttendanceMark[]) {
-    await adminLeagueMatchesApi.saveAttendance(matchId, list);
-    lastSaved.current = list;
-  }
+  const stored = marksFromRows(rows);
+  const [edited, setEdited] = useState<Marks>({});
+  const marks = { ...stored, ...edited };
+  const lastSaved = useRef<Marks | null>(null);
 
   const saving = useAlertingMutation({
-    mutationFn: send,
+    async mutationFn(list: Marks) {
+      // Its answer may be lost, and then only a reload tells what the server holds.
+      lastSaved.current = null;
+      await adminLeagueMatchesApi.saveAttendance(matchId, entriesToSave(list));
+      lastSaved.current = list;
+    },
     subject: 'league match attendance',
     rowOf: () => matchId,
     busy: 'untilAnswered',
@@ -32,18 +37,8 @@ export function useMatchAttendance(matchId: number) {
   });
 
   const filling = useFreshRecord(query, { isBeingSaved: saving.isBusy(matchId) });
-  const seed = marksFromRows(filling.record?.data ?? []);
-  const marks = edited ?? seed;
-  const entries = entriesToSave(marks);
-
-  async function flushPending() {
-    const snapshot = lastSaved.current ?? entriesToSave(seed);
-    // A save on its way is about to replace the snapshot, perhaps with a mark taken back since.
-    const isStored = !saving.isSending && JSON.stringify(entries) === JSON.stringify(snapshot);
-    if (entries.length === 0 || isStored) return false;
-    await send(entries);
-    return true;
-  }
+  const isInDoubt = saving.isSending || query.isFetching || query.isError;
+  const hasPending = () => differ(edited, lastSaved.current ?? (isInDoubt ? {} : stored));
 
   return {
     rows,
@@ -51,11 +46,18 @@ export function useMatchAttendance(matchId: number) {
     filling,
     hasNoList: query.data?.meta?.has_coach_list === false,
     mark: (playerId: number, attended: boolean) =>
-      setEdited((current) => ({ ...(current ?? seed), [playerId]: attended })),
+      setEdited((current) => ({ ...current, [playerId]: attended })),
     markAllPresent: () => setEdited(marksFromRows(rows.map((row) => ({ ...row, attended: true })))),
-    canSave: entries.length > 0,
-    save: () => saving.mutate(entries),
+    canSave: entriesToSave(marks).length > 0,
+    save: () => saving.mutate(marks),
     isSaving: saving.isPending,
-    flushPending,
+    /** Some mark made here is not known to be stored. */
+    hasPending,
+    /** Saves such marks, after any save on its way, and says whether there were any. A refusal rejects. */
+    async flushPending(): Promise<boolean> {
+      if (!hasPending()) return false;
+      await saving.sendAsStep(marks);
+      return true;
+    },
   };
 }

@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import { type RefObject } from 'react';
 
 import {
   adminLeagueMatchesApi,
@@ -15,16 +14,16 @@ import { routes } from '@/shell/routes';
 import { useAlertingMutation, useFormState, useFreshRecord } from '@/ui';
 
 import { leagueErrorAlert } from '../leagueErrorAlert';
-import type { MatchAttendanceHandle } from './MatchAttendance';
 import { playerCoinKeys } from './playerCoinKeys';
 import {
   buildResultRows,
-  EMPTY_DRAFT,
   resultBody,
   resultDraftOf,
   savedPlayerIds,
   type StatDraft,
+  type TypedResult,
 } from './resultRules';
+import type { Attendance } from './useMatchAttendance';
 
 export const MATCH_RESULT = 'league match result';
 
@@ -51,20 +50,22 @@ function useResultRows(match: LeagueMatchDetail) {
 
 export type ResultForm = ReturnType<typeof useResultForm>;
 
-/** Filled once from the match, so that a refetch never overwrites what was typed. */
+/** What is typed stays through any reload, and a save undoes nobody else's change to the rest. */
 export function useResultForm(
   match: LeagueMatchDetail,
-  attendance: RefObject<MatchAttendanceHandle | null>,
+  attendance: Pick<Attendance, 'flushPending' | 'hasPending'>,
 ) {
-  const [draft, change, setDraft] = useFormState(() => resultDraftOf(match));
+  const [typed, change, setTyped] = useFormState<TypedResult>({ drafts: {} });
   const rows = useResultRows(match);
+  const draft = resultDraftOf(match, typed);
+  const body = resultBody(draft, rows.all);
   const goBack = useTornarEnrere(routes.admin.league.teams);
 
   const saving = useAlertingMutation({
-    async mutationFn(body: MatchResultBody) {
+    async mutationFn(result: MatchResultBody) {
       // The attendance list decides who is paid, so it must reach the server before the result.
-      await attendance.current?.flushPending();
-      await adminLeagueMatchesApi.saveResult(match.id, body);
+      await attendance.flushPending();
+      await adminLeagueMatchesApi.saveResult(match.id, result);
     },
     subject: MATCH_RESULT,
     rowOf: () => match.id,
@@ -79,7 +80,11 @@ export function useResultForm(
     successAlert: { title: t('league.result.title'), message: t('league.result.saved') },
     errorAlert: false,
     lateErrorAlert: leagueErrorAlert(t('league.result.title')),
-    onSuccess: goBack,
+    onSuccess(_, sent) {
+      // A correction made while the result was being saved is still to be saved.
+      const isAsSent = JSON.stringify(body) === JSON.stringify(sent);
+      if (isAsSent && !attendance.hasPending()) goBack();
+    },
   });
 
   return {
@@ -87,12 +92,12 @@ export function useResultForm(
     rows,
     change,
     changeStats: (playerId: number, changes: Partial<StatDraft>) =>
-      setDraft(({ drafts, ...rest }) => ({
+      setTyped(({ drafts, ...rest }) => ({
         ...rest,
-        drafts: { ...drafts, [playerId]: { ...EMPTY_DRAFT, ...drafts[playerId], ...changes } },
+        drafts: { ...drafts, [playerId]: { ...drafts[playerId], ...changes } },
       })),
     canSave: draft.homeScore !== '' && draft.awayScore !== '' && rows.loaded,
-    save: () => saving.mutate(resultBody(draft, rows.all)),
+    save: () => saving.mutate(body),
     isSaving: saving.isPending,
     saveError: leagueErrorText(saving.error),
   };

@@ -2,20 +2,10 @@ import { useQuery } from '@tanstack/react-query';
 
 import { leagueErrorText, type Competition } from '@/api-client';
 import { t } from '@/i18n';
-import { isFirstLoad } from '@/lib/loadState';
 import { adminStandingsQuery, awardStatusQuery } from '@/queries/leagueMatches';
 import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
-import {
-  Button,
-  confirmaAccioDelicada,
-  EmptyCard,
-  LoadingState,
-  Notice,
-  Section,
-  Text,
-  WideStandingsTable,
-} from '@/ui';
+import { Button, EmptyCard, LoadingState, Notice, Section, Text, WideStandingsTable } from '@/ui';
 
 import { CompetitionSelects } from '../lookups/CompetitionSelects';
 import { useCompetitionChoice } from '../lookups/useCompetitionChoice';
@@ -59,9 +49,7 @@ function NothingChosen({ loadError }: { loadError: Error | null }) {
 }
 
 function StandingsSection({ competition }: Props) {
-  const standings = useQuery(adminStandingsQuery(competition));
-  const { data: rows = [], error } = standings;
-  const isLoading = isFirstLoad(standings);
+  const { data: rows = [], error, isLoading } = useQuery(adminStandingsQuery(competition));
   const recalculation = useRecalculation();
 
   return (
@@ -104,14 +92,12 @@ function StandingsSection({ competition }: Props) {
 }
 
 function AwardSection({ competition }: Props) {
-  const query = useQuery(awardStatusQuery(competition));
-  const { data: status, error } = query;
+  const { data: status, error, isLoading } = useQuery(awardStatusQuery(competition));
   const award = useAward();
-  const [title, action] = [t('league.awards.title'), t('league.awards.award')];
 
   return (
-    <Section title={title} sub={t('league.awards.sub')}>
-      {isFirstLoad(query) ? <LoadingState compact /> : null}
+    <Section title={t('league.awards.title')} sub={t('league.awards.sub')}>
+      {isLoading ? <LoadingState compact /> : null}
       {error ? <LoadError error={error} testID="league-award-error" /> : null}
       {status && !error ? (
         <Notice
@@ -125,18 +111,11 @@ function AwardSection({ competition }: Props) {
         <Button
           variant="cta"
           full
-          onPress={() =>
-            confirmaAccioDelicada({
-              titol: title,
-              cos: t('league.awards.confirm'),
-              confirmar: action,
-              onConfirmar: () => award.mutate(competition),
-            })
-          }
+          onPress={() => award.mutate(competition)}
           loading={award.isBusy()}
           testID="league-award-run"
         >
-          {action}
+          {t('league.awards.award')}
         </Button>
       ) : null}
     </Section>

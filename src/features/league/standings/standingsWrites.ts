@@ -29,6 +29,7 @@ export function useRecalculation() {
       await queryClient.cancelQueries({ queryKey });
       queryClient.setQueryData(queryKey, unwrapList(data));
     },
+    invalidatesOnFailure: (_, competition) => [adminStandingsQuery(competition).queryKey],
     successAlert: { title, message: t('league.standingsAdmin.recalculated') },
     errorAlert: leagueErrorAlert(title),
   });
@@ -48,6 +49,12 @@ export function useAward() {
 
   return useAlertingMutation({
     mutationFn: requestAward,
+    asks: {
+      title,
+      message: t('league.awards.confirm'),
+      confirmText: t('league.awards.award'),
+      destructive: true,
+    },
     subject: 'league award',
     invalidates: (answer, { category_id }) => [
       queryKeys.league.awardStatus(category_id),

@@ -3,7 +3,6 @@ import { useQuery } from '@tanstack/react-query';
 import type { TableOfficialGrant } from '@/api-client';
 import { t } from '@/i18n';
 import { formatDate } from '@/lib/dates';
-import { isFirstLoad } from '@/lib/loadState';
 import { joinWithDots } from '@/lib/text';
 import { tableOfficialsQuery } from '@/queries/leagueMatches';
 import { BackScreen } from '@/shell/back';
@@ -26,7 +25,7 @@ export function AdminTableOfficialsScreen() {
       <BackScreen
         fallback={routes.admin.league.teams}
         title={t('league.tableOfficial.adminTitle')}
-        loading={isFirstLoad(grants)}
+        loading={grants.isLoading}
         refreshable
         testID="table-officials"
       >
@@ -44,7 +43,7 @@ export function AdminTableOfficialsScreen() {
               <GrantRow
                 key={grant.user_id}
                 grant={grant}
-                onRevoke={() => revocation.ask(grant.user_id)}
+                onRevoke={() => revocation.mutate(grant.user_id)}
                 isRevoking={revocation.isBusy(grant.user_id)}
               />
             ))}

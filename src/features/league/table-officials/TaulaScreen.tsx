@@ -5,7 +5,7 @@ import { StyleSheet } from 'react-native';
 import type { LeagueMatch } from '@/api-client';
 import { t } from '@/i18n';
 import { formatDate, formatTime } from '@/lib/dates';
-import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
+import { hasLoadFailed } from '@/lib/loadState';
 import { joinWithDots } from '@/lib/text';
 import { tableOfficialMatchesQuery } from '@/queries/leagueMatches';
 import { routes } from '@/shell/routes';
@@ -30,7 +30,7 @@ export function TaulaScreen() {
   const matches = query.data ?? [];
 
   return (
-    <Screen title={t('league.tableOfficial.title')} loading={isFirstLoad(query)} scroll={false}>
+    <Screen title={t('league.tableOfficial.title')} loading={query.isLoading} scroll={false}>
       <GroupedList
         groups={[
           {

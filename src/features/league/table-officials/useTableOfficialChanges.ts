@@ -1,8 +1,9 @@
 import { adminTableOfficialsApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
 import { bodyOf } from '@/queries/payload';
-import { confirmaAccioDelicada, useAlertingMutation, useRowsJustMoved, useSheetForm } from '@/ui';
+import { useAlertingMutation, useSheetForm } from '@/ui';
 
+import { actionQuestion } from '../actionQuestion';
 import { leagueErrorAlert } from '../leagueErrorAlert';
 
 const GRANTS = [queryKeys.league.tableOfficials()];
@@ -26,11 +27,15 @@ export function useGrantSheet() {
 }
 
 export function useRevocation(userIds: readonly number[] | undefined) {
-  const haveRowsJustMoved = useRowsJustMoved(userIds);
-  const revocation = useAlertingMutation({
+  return useAlertingMutation({
     mutationFn: adminTableOfficialsApi.revoke,
+    asks: actionQuestion(
+      'league.tableOfficial.adminRevoke',
+      'league.tableOfficial.adminRevokeConfirm',
+    ),
     subject: 'table official revocation',
     rowOf: (userId) => userId,
+    rowIds: userIds,
     invalidates: GRANTS,
     successAlert: {
       title: t('league.tableOfficial.adminTitle'),
@@ -38,17 +43,4 @@ export function useRevocation(userIds: readonly number[] | undefined) {
     },
     errorAlert: leagueErrorAlert(t('common.error')),
   });
-
-  const action = t('league.tableOfficial.adminRevoke');
-  function ask(userId: number) {
-    if (haveRowsJustMoved()) return;
-    confirmaAccioDelicada({
-      titol: action,
-      cos: t('league.tableOfficial.adminRevokeConfirm'),
-      confirmar: action,
-      onConfirmar: () => revocation.mutate(userId),
-    });
-  }
-
-  return { ask, isBusy: revocation.isBusy };
 }

@@ -3,11 +3,11 @@ import { useState } from 'react';
 
 import { adminLeagueApi, leagueErrorText, queryKeys, type LeagueRole } from '@/api-client';
 import { t } from '@/i18n';
-import { isFirstLoad } from '@/lib/loadState';
 import { leagueTeamQuery, teamAssignmentsQuery, teamStaffQuery } from '@/queries/leagueTeams';
 import { configParametersQuery } from '@/queries/operations';
-import { confirmaAccioDelicada, useAlertingMutation, useRowsJustMoved, useSheetForm } from '@/ui';
+import { useAlertingMutation, useSheetForm } from '@/ui';
 
+import { actionQuestion } from '../actionQuestion';
 import { leagueErrorAlert } from '../leagueErrorAlert';
 import { usePlayerPicker, useUserPicker } from '../lookups/pickers';
 import { TEAM_FORM_INITIAL, teamFormToPayload, teamItemToForm } from '../teams/teamRules';
@@ -31,7 +31,7 @@ export function useTeam(teamId: number) {
     errorText: (error) => leagueErrorText(error, { 422: 'league.teams.duplicate' }),
   });
 
-  return { team: team.data, isLoading: isFirstLoad(team), editor };
+  return { team: team.data, isLoading: team.isLoading, editor };
 }
 
 const NEW_STAFF: { userId: string; role: LeagueRole } = { userId: '', role: 'entrenador' };
@@ -53,32 +53,20 @@ export function useTeamStaff(teamId: number) {
 
   const removal = useAlertingMutation({
     mutationFn: (staffId: number) => adminLeagueApi.removeStaff(teamId, staffId),
+    asks: actionQuestion('league.staff.remove', 'league.staff.removeConfirm'),
     subject: 'league staff removal',
     rowOf: (staffId) => staffId,
+    rowIds: staff.data?.filter((line) => line.is_active).map(({ id }) => id),
     invalidates,
     errorAlert: leagueErrorAlert(t('league.staff.title')),
   });
 
-  const active = staff.data?.filter((line) => line.is_active);
-  const haveRowsJustMoved = useRowsJustMoved(active?.map(({ id }) => id));
-
-  function remove(staffId: number) {
-    if (haveRowsJustMoved()) return;
-    const action = t('league.staff.remove');
-    confirmaAccioDelicada({
-      titol: action,
-      cos: t('league.staff.removeConfirm'),
-      confirmar: action,
-      onConfirmar: () => removal.mutate(staffId),
-    });
-  }
-
   return {
     lines: sortStaffByActivity(staff.data),
-    isLoading: isFirstLoad(staff),
+    isLoading: staff.isLoading,
     picker,
     adder,
-    remove,
+    remove: removal.mutate,
     isRemoving: removal.isBusy,
   };
 }
@@ -105,40 +93,29 @@ export function useTeamSquad(teamId: number) {
       }),
   });
 
+  const live = squad.data?.filter((line) => line.is_live);
   const releasing = useAlertingMutation({
     mutationFn: adminLeagueApi.release,
+    asks: actionQuestion('league.squad.release', 'league.squad.releaseConfirm'),
     subject: 'league squad release',
     rowOf: (assignmentId) => assignmentId,
+    rowIds: live?.map(({ id }) => id),
     invalidates,
     successAlert: { title, message: t('league.squad.released') },
     errorAlert: leagueErrorAlert(title),
   });
 
-  const live = squad.data?.filter((line) => line.is_live);
-  const haveRowsJustMoved = useRowsJustMoved(live?.map(({ id }) => id));
-
-  function release(assignmentId: number) {
-    if (haveRowsJustMoved()) return;
-    const action = t('league.squad.release');
-    confirmaAccioDelicada({
-      titol: action,
-      cos: t('league.squad.releaseConfirm'),
-      confirmar: action,
-      onConfirmar: () => releasing.mutate(assignmentId),
-    });
-  }
-
   return {
     lines: sortSquadByLive(squad.data),
     /** Unknown after a failed load, which must not pass for a team without players. */
     liveCount: live?.length,
-    isLoading: isFirstLoad(squad),
+    isLoading: squad.isLoading,
     limits: readSquadLimits(parameters.data),
     showReleased,
     setShowReleased,
     picker,
     assigner,
-    release,
+    release: releasing.mutate,
     isReleasing: releasing.isBusy,
   };
 }

@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 
 import { adminLeagueApi, leagueErrorText, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
-import { isFirstLoad } from '@/lib/loadState';
 import { leagueTeamsQuery } from '@/queries/leagueTeams';
 import { DELETE_QUESTION, useAlertingMutation, useFormState, useSheetForm } from '@/ui';
 
@@ -35,8 +34,8 @@ export function useTeams() {
 
   return {
     teams: teams.data ?? [],
-    // Once a filter has been touched, the filters stay on screen while the list loads.
-    isFirstLoad: filters === NO_IDENTITY && isFirstLoad(teams),
+    isLoading: teams.isLoading,
+    isFiltered: filters !== NO_IDENTITY,
     filters,
     filterBy,
     creator,

@@ -1,7 +1,7 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import type { ReactElement } from 'react';
 
-import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
+import { hasLoadFailed } from '@/lib/loadState';
 import { EmptyCard, ListCard, LoadingState } from '@/ui';
 
 type Props<Row> = {
@@ -21,7 +21,7 @@ export function LoadedRows<Row>({
   emptyTestID,
   emptyIsAllClear = false,
 }: Props<Row>) {
-  if (isFirstLoad(list)) return <LoadingState compact />;
+  if (list.isLoading) return <LoadingState compact />;
   if (list.data?.length) return <ListCard>{list.data.map(renderRow)}</ListCard>;
   if (emptyIsAllClear && hasLoadFailed(list)) return <EmptyCard loadFailed />;
   return <EmptyCard text={emptyText} testID={emptyTestID} />;

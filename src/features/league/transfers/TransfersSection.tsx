@@ -3,7 +3,6 @@ import { useState, type ReactElement } from 'react';
 
 import { queryKeys, type TransferStatus } from '@/api-client';
 import { t } from '@/i18n';
-import { isFirstLoad } from '@/lib/loadState';
 import { transfersQuery } from '@/queries/leagueMarket';
 import { CardList, Column, EmptyCard, ListRow, LoadingState, space, Text } from '@/ui';
 
@@ -76,7 +75,7 @@ export function TransfersSection({ windowId, teams, above, below }: Props) {
         )}
         ListHeaderComponent={header}
         ListEmptyComponent={
-          isFirstLoad(transfers) ? (
+          transfers.isLoading ? (
             <LoadingState compact />
           ) : (
             <EmptyCard text={t('league.market.transfersEmpty')} testID="market-transfers-empty" />

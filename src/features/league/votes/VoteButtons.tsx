@@ -1,5 +1,5 @@
 import { t } from '@/i18n';
-import { Button, confirmaAccioDelicada, Row } from '@/ui';
+import { Button, Row } from '@/ui';
 
 type Props = {
   onVote: (accept: boolean) => void;
@@ -8,27 +8,17 @@ type Props = {
   testIDPrefix: string;
 };
 
-/** A yes goes out at once. A no sinks the whole matter, so it asks first. */
 export function VoteButtons({ onVote, disabled, testIDPrefix }: Props) {
-  const no = t('league.proposals.voteNo');
-  const reject = () =>
-    confirmaAccioDelicada({
-      titol: no,
-      cos: t('league.proposals.voteNoConfirm'),
-      confirmar: no,
-      onConfirmar: () => onVote(false),
-    });
-
   return (
     <Row reflow justify="end">
       <Button
         size="sm"
         variant="outline"
         disabled={disabled}
-        onPress={reject}
+        onPress={() => onVote(false)}
         testID={`${testIDPrefix}-reject`}
       >
-        {no}
+        {t('league.proposals.voteNo')}
       </Button>
       <Button
         size="sm"

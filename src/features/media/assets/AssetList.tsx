@@ -3,7 +3,15 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import type { MediaAsset } from '@/api-client';
 import { t } from '@/i18n';
-import { Chip, Column, Icon, Row, ScreenList, useAlertingMutation, useRowsJustMoved } from '@/ui';
+import {
+  type AlertingMutationOptions,
+  Chip,
+  Column,
+  Icon,
+  Row,
+  ScreenList,
+  useAlertingMutation,
+} from '@/ui';
 
 import { type AssetActions, AssetRow } from './AssetRow';
 import { type AssetSort, NEWEST_FIRST, nextSort, sortAssets } from './assetSort';
@@ -13,31 +21,22 @@ const SORT_KEYS = ['name', 'date'] as const;
 
 type AssetListProps = AssetActions & {
   assets: readonly MediaAsset[];
+  deletion: AlertingMutationOptions<unknown, MediaAsset>;
   /** Scrolls with the rows, above the sort bar. */
   header?: ReactNode;
   contentStyle?: StyleProp<ViewStyle>;
 };
 
-export function AssetList({
-  assets,
-  header,
-  contentStyle,
-  onDeletePress,
-  ...actions
-}: AssetListProps) {
+export function AssetList({ assets, deletion, header, contentStyle, ...actions }: AssetListProps) {
   const [sort, setSort] = useState(NEWEST_FIRST);
   const sorted = useMemo(() => sortAssets(assets, sort), [assets, sort]);
-  const haveRowsJustMoved = useRowsJustMoved(sorted.map(({ id }) => id));
+  const deleting = useAlertingMutation({ ...deletion, rowIds: sorted.map(({ id }) => id) });
   const download = useAlertingMutation({
     mutationFn: downloadAsset,
     rowOf: ({ id }) => id,
     busy: 'never',
     errorAlert: { serverMessage: false },
   });
-
-  function deleteUnlessMoved(asset: MediaAsset) {
-    if (!haveRowsJustMoved()) onDeletePress?.(asset);
-  }
 
   const sortBar = (
     <Row reflow padY="xs">
@@ -61,7 +60,8 @@ export function AssetList({
         <AssetRow
           asset={item}
           onDownload={download.mutate}
-          onDeletePress={onDeletePress && deleteUnlessMoved}
+          onDeletePress={deleting.mutate}
+          isBeingDeleted={deleting.isBusy(item.id)}
           {...actions}
         />
       )}

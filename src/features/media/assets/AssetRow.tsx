@@ -17,13 +17,16 @@ export type AssetActions = {
   canManage: boolean;
   onAssetPress: (asset: MediaAsset) => void;
   onEditPress?: (asset: MediaAsset) => void;
-  onDeletePress?: (asset: MediaAsset) => void;
-  isBeingDeleted?: (asset: MediaAsset) => boolean;
   onPublicar?: (asset: MediaAsset, published: boolean) => void;
   onCanviaNivell?: (asset: MediaAsset, level: MediaAccessLevel | null) => void;
 };
 
-type AssetRowProps = AssetActions & { asset: MediaAsset; onDownload: (asset: MediaAsset) => void };
+type AssetRowProps = AssetActions & {
+  asset: MediaAsset;
+  isBeingDeleted: boolean;
+  onDeletePress: (asset: MediaAsset) => void;
+  onDownload: (asset: MediaAsset) => void;
+};
 
 export function AssetRow({
   asset,
@@ -41,7 +44,6 @@ export function AssetRow({
   const isDraft = esEsborrany(asset);
   const publishes = onPublicar && onCanviaNivell;
   const stacks = useReflows('early');
-  const disabled = isBeingDeleted?.(asset);
   const open = () => onAssetPress(asset);
 
   return (
@@ -70,16 +72,16 @@ export function AssetRow({
           <RowAction
             action="edit"
             name={name}
-            disabled={disabled}
+            disabled={isBeingDeleted}
             testID={`asset-edit-${asset.id}`}
             onPress={() => onEditPress(asset)}
           />
         ) : null}
-        {canManage && onDeletePress ? (
+        {canManage ? (
           <RowAction
             action="delete"
             name={name}
-            disabled={disabled}
+            disabled={isBeingDeleted}
             onPress={() => onDeletePress(asset)}
           />
         ) : null}
@@ -95,7 +97,7 @@ export function AssetRow({
             size="sm"
             variant={isDraft ? 'primary' : 'outline'}
             icon={isDraft ? 'send' : 'corner-up-left'}
-            disabled={disabled}
+            disabled={isBeingDeleted}
             testID={`asset-publica-${asset.id}`}
             onPress={() => onPublicar(asset, isDraft)}
           >
@@ -106,7 +108,7 @@ export function AssetRow({
             ownerId={asset.id}
             levels={ASSET_LEVELS}
             value={nivellDAsset(asset)}
-            disabled={disabled}
+            disabled={isBeingDeleted}
             onPick={(level) => onCanviaNivell(asset, level)}
           />
         </>

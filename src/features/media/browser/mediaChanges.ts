@@ -2,11 +2,12 @@ import type { QueryKey } from '@tanstack/react-query';
 
 import { errorPayload } from '@/api-client';
 import { t } from '@/i18n';
-import { useAlertingMutation } from '@/ui';
+import { type ErrorAlert, useAlertingMutation } from '@/ui';
 
-export function changeFailureAlert(error: Error) {
+export function changeFailureAlert(error: Error): ErrorAlert {
   const payload = errorPayload(error);
-  return { message: (typeof payload === 'string' && payload) || t('common.errorGeneric') };
+  const reason = typeof payload === 'string' && payload;
+  return { serverMessage: false, fallbackText: reason || t('common.errorGeneric') };
 }
 
 /** For the controls of the rows that only set a value: every tap is sent. */
@@ -20,19 +21,4 @@ export function useRowSetting(subject: string, listKey: QueryKey) {
     errorAlert: changeFailureAlert,
   });
   return (id: number, send: () => Promise<unknown>) => mutate({ id, send });
-}
-
-export function useRowDeletion(
-  subject: string,
-  remove: (id: number) => Promise<unknown>,
-  listKey: QueryKey,
-  countKeys: readonly QueryKey[],
-) {
-  return useAlertingMutation({
-    mutationFn: remove,
-    subject,
-    rowOf: (id) => id,
-    invalidates: [listKey, ...countKeys],
-    errorAlert: changeFailureAlert,
-  });
 }

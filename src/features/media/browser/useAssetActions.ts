@@ -7,10 +7,10 @@ import {
 } from '@/api-client';
 import { t } from '@/i18n';
 import { withSameId } from '@/lib/collections';
-import { confirmaAccioDelicada, useAlertingMutation, useBusyRows, useSheetForm } from '@/ui';
+import { useAlertingMutation, useBusyRows, useSheetForm } from '@/ui';
 
 import { nivellDAsset } from '../levels/accessLevels';
-import { changeFailureAlert, useRowDeletion, useRowSetting } from './mediaChanges';
+import { changeFailureAlert, useRowSetting } from './mediaChanges';
 import type { FolderContents } from './useFolderContents';
 
 export type AssetTexts = { title: string; caption: string };
@@ -33,7 +33,6 @@ export function useAssetActions({ assetsSource, assetsKey, countKeys }: FolderCo
   const setLevel = useRowSetting(ASSET_LEVEL, assetsKey);
   const isBeingSet = useBusyRows(ASSET_LEVEL);
   const mayBeOld = assetsSource.isFetching || assetsSource.isError;
-  const deletion = useRowDeletion('asset deletion', assetsApi.remove, assetsKey, countKeys);
 
   const editor = useSheetForm({
     blank: NO_TEXTS,
@@ -66,14 +65,20 @@ export function useAssetActions({ assetsSource, assetsKey, countKeys }: FolderCo
 
     editing: {
       onEditPress: (asset: MediaAsset) => editor.openFor(asset),
-      isBeingDeleted: ({ id }: MediaAsset) => deletion.isBusy(id),
-      onDeletePress: ({ id }: MediaAsset) =>
-        confirmaAccioDelicada({
-          titol: t('media.deleteTitle'),
-          cos: t('media.deleteBody'),
-          confirmar: t('common.delete'),
-          onConfirmar: () => deletion.mutate(id),
-        }),
+      /** For the list, which knows in what order the rows stand. */
+      deletion: {
+        mutationFn: ({ id }: MediaAsset) => assetsApi.remove(id),
+        asks: {
+          title: t('media.deleteTitle'),
+          message: t('media.deleteBody'),
+          confirmText: t('common.delete'),
+          destructive: true,
+        },
+        subject: 'asset deletion',
+        rowOf: ({ id }: MediaAsset) => id,
+        invalidates: [assetsKey, ...countKeys],
+        errorAlert: changeFailureAlert,
+      },
     },
 
     publishing: {

@@ -1,9 +1,10 @@
 import { foldersApi, type MediaAccessLevel, type MediaFolder } from '@/api-client';
 import { t } from '@/i18n';
-import { confirmaAccioDelicada, useAlertingMutation, useSheetForm } from '@/ui';
+import { PERHAPS_DONE } from '@/lib/errorMessage';
+import { useAlertingMutation, useSheetForm } from '@/ui';
 
 import { esMesObert, nivellDeCarpeta } from '../levels/accessLevels';
-import { changeFailureAlert, useRowDeletion, useRowSetting } from './mediaChanges';
+import { changeFailureAlert, useRowSetting } from './mediaChanges';
 import type { FolderContents, TreeOwner } from './useFolderContents';
 
 export const FOLDER_NAME = 'folder name';
@@ -19,7 +20,19 @@ export function useFolderActions(owner: TreeOwner, contents: FolderContents) {
   const ofLevel = { ...ofList, subject: 'folder level', busy: 'untilReloaded' } as const;
 
   const setName = useRowSetting(FOLDER_NAME, foldersKey);
-  const deletion = useRowDeletion('folder deletion', foldersApi.remove, foldersKey, countKeys);
+  const deletion = useAlertingMutation({
+    ...ofList,
+    mutationFn: ({ id }: MediaFolder) => foldersApi.remove(id),
+    asks: ({ name }) => ({
+      title: t('media.folders.deleteTitle'),
+      message: t('media.folders.deleteBody', { name }),
+      confirmText: t('common.delete'),
+      destructive: true,
+    }),
+    subject: 'folder deletion',
+    rowOf: ({ id }) => id,
+    invalidates: [foldersKey, ...countKeys],
+  });
 
   const creation = useSheetForm({
     ...ofList,
@@ -29,6 +42,7 @@ export function useFolderActions(owner: TreeOwner, contents: FolderContents) {
         ...(folderId === null ? owner : { parentId: folderId }),
         name: form.name.trim(),
       }),
+    errorAlert: (error) => ({ ...changeFailureAlert(error), byStatus: PERHAPS_DONE }),
   });
 
   const widening = useSheetForm<LevelChoice, MediaFolder>({
@@ -52,13 +66,7 @@ export function useFolderActions(owner: TreeOwner, contents: FolderContents) {
 
     rename: ({ id }: MediaFolder, name: string) => setName(id, () => foldersApi.rename(id, name)),
 
-    remove: ({ id, name }: MediaFolder) =>
-      confirmaAccioDelicada({
-        titol: t('media.folders.deleteTitle'),
-        cos: t('media.folders.deleteBody', { name }),
-        confirmar: t('common.delete'),
-        onConfirmar: () => deletion.mutate(id),
-      }),
+    remove: deletion.mutate,
 
     /** Closing a folder further is safe; opening it has to be confirmed. */
     demanarCanviDeNivell(folder: MediaFolder, level: MediaAccessLevel) {

@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { assetsApi, type FileDescriptor, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
+import { PERHAPS_DONE } from '@/lib/errorMessage';
 import { elServidorDiuQueEsMassaGran, LIMIT_PUJADA_MB } from '@/lib/uploadLimits';
 import { alertError, pickDocuments, pickImages, useAlertingMutation, useFormState } from '@/ui';
 
@@ -34,7 +35,8 @@ function send({ folderId, mode, ...form }: Upload) {
 }
 
 function failureAlert(error: Error) {
-  if (!elServidorDiuQueEsMassaGran(error)) return { fallback: 'media.upload.failed' } as const;
+  if (!elServidorDiuQueEsMassaGran(error))
+    return { byStatus: PERHAPS_DONE, fallback: 'media.upload.failed' } as const;
   const message = t('upload.tooBigServer', { limit: LIMIT_PUJADA_MB });
   return { title: t('upload.tooBigTitle'), message };
 }

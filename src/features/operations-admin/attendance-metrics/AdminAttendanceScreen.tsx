@@ -1,10 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
-import { useFocusEffect } from 'expo-router';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 
 import { t } from '@/i18n';
 import { formatDayDate } from '@/lib/dates';
-import { isFirstLoad } from '@/lib/loadState';
 import { attendanceStatsQuery, unconfirmedAttendanceQuery } from '@/queries/attendance';
 import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
@@ -26,16 +24,13 @@ export function AdminAttendanceScreen() {
 
   const showsMetrics = view === 'metrics';
   const stats = useQuery({ ...attendanceStatsQuery(period.range), enabled: showsMetrics });
-  const unconfirmed = useQuery({ ...unconfirmedAttendanceQuery(hours), enabled: !showsMetrics });
+  const unconfirmed = useQuery({
+    ...unconfirmedAttendanceQuery(hours),
+    enabled: !showsMetrics,
+    // A session opened from here may have been called off or confirmed meanwhile.
+    refetchOnMount: 'always',
+  });
   const shown = showsMetrics ? stats : unconfirmed;
-
-  // A session opened from here may come back called off or confirmed.
-  const { refetch } = unconfirmed;
-  useFocusEffect(
-    useCallback(() => {
-      if (!showsMetrics) void refetch({ cancelRefetch: false });
-    }, [showsMetrics, refetch]),
-  );
 
   const from = formatDayDate(stats.data?.range?.from ?? period.range.from);
   const to = formatDayDate(stats.data?.range?.to ?? period.range.to);
@@ -59,7 +54,7 @@ export function AdminAttendanceScreen() {
         <ChipChoice size="sm" options={WINDOWS} value={hours} onChange={setHours} />
       )}
       <SegmentedControl options={VIEWS} value={view} onChange={setView} />
-      {isFirstLoad(shown) ? <LoadingState compact /> : null}
+      {shown.isLoading ? <LoadingState compact /> : null}
       {showsMetrics && stats.data ? <MetricsView stats={stats.data} /> : null}
       {!showsMetrics && unconfirmed.data ? (
         <UnconfirmedView

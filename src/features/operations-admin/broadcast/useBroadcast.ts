@@ -1,7 +1,7 @@
 import { adminNotificationsApi } from '@/api-client';
 import { t } from '@/i18n';
 import { PERHAPS_DONE } from '@/lib/errorMessage';
-import { crossConfirm, useAlertingMutation, useFormState } from '@/ui';
+import { useAlertingMutation, useFormState } from '@/ui';
 
 import { BLANK_BROADCAST, broadcastBody, sentLines } from './broadcastRules';
 
@@ -10,6 +10,11 @@ export function useBroadcast() {
 
   const sending = useAlertingMutation({
     mutationFn: (sent: typeof form) => adminNotificationsApi.send(broadcastBody(sent)),
+    asks: {
+      title: t('admin.notifications.title'),
+      message: t('admin.notifications.confirmSendAll'),
+      confirmText: t('common.send'),
+    },
     subject: 'broadcast',
     lateSuccessAlert: ({ data }) => ({
       title: t('admin.notifications.sent'),
@@ -27,14 +32,11 @@ export function useBroadcast() {
       }),
   });
 
-  async function send() {
-    const confirmed = await crossConfirm({
-      title: t('admin.notifications.title'),
-      message: t('admin.notifications.confirmSendAll'),
-      confirmText: t('common.send'),
-    });
-    if (confirmed) sending.mutate(form);
-  }
-
-  return { form, change, send, isSending: sending.isBusy(), result: sending.data?.data };
+  return {
+    form,
+    change,
+    send: () => sending.mutate(form),
+    isSending: sending.isBusy(),
+    result: sending.data?.data,
+  };
 }

@@ -41,6 +41,21 @@ test('a badge is uploaded and removed, and one that the platform provides only r
   await app.seesNo('club-badge-remove');
 });
 
+test('the preview follows an upload and a removal at once, while the list is on its way', async () => {
+  const app = await start();
+  const initials = () => app.texts('club-badge-preview');
+  await app.press('club-row-2');
+  const initially = initials();
+  const release = app.hold('GET', '/admin/clubs');
+  await upload(app);
+  expect(initials()).toEqual([]);
+
+  await app.letThrough(release);
+  app.hold('GET', '/admin/clubs');
+  await app.press('club-badge-remove');
+  expect(initials()).toEqual(initially);
+});
+
 test('a picture that the phone cannot read says so', async () => {
   const app = await start();
   await app.press('club-row-1');

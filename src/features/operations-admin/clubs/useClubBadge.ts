@@ -7,9 +7,14 @@ import { badgeFile } from './badgeFile';
 /** Without an image, the badge is removed. */
 type Change = { club: LeagueClub; imageUri: string | null };
 
-async function sendChange({ club, imageUri }: Change): Promise<void> {
-  if (imageUri === null) await adminClubsApi.deleteBadge(club.id);
-  else await adminClubsApi.uploadBadge(club.id, await fileForm('badge', badgeFile(imageUri)));
+/** Gives the new badge's path. */
+async function sendChange({ club, imageUri }: Change): Promise<string | null> {
+  if (imageUri !== null) {
+    const form = await fileForm('badge', badgeFile(imageUri));
+    return (await adminClubsApi.uploadBadge(club.id, form)).data?.badgePath ?? null;
+  }
+  await adminClubsApi.deleteBadge(club.id);
+  return null;
 }
 
 /** The badge of the club being edited. */
@@ -31,10 +36,14 @@ export function useClubBadge(club: LeagueClub | null) {
     if (club) change.mutate({ club, imageUri });
   }
 
+  const isBusy = club !== null && change.isBusy(club.id);
+  // Until the list has reloaded, only the answer tells.
+  const path = isBusy && change.isSuccess ? change.data : club?.badgePath;
+
   return {
-    path: club?.badgePath ?? null,
+    path: path ?? null,
     error: change.isError ? failure : null,
-    isBusy: club !== null && change.isBusy(club.id),
+    isBusy,
     upload: (imageUri: string) => send(imageUri),
     remove: () => send(null),
   };

@@ -1,7 +1,7 @@
-import { hasThousandsPoint, readNumber, valueOrNull } from '@/lib/numbers';
+import { readAmount, valueOrNull } from '@/lib/numbers';
 
 /** Null for anything but a whole number other than 0. A decimal comma is taken: "12,0" is 12. */
 export function parseLeagueAmount(text: string): number | null {
-  const amount = hasThousandsPoint(text) ? null : valueOrNull(readNumber(text));
+  const amount = valueOrNull(readAmount(text));
   return amount && Number.isSafeInteger(amount) ? amount : null;
 }

@@ -4,7 +4,6 @@ import { useState } from 'react';
 import { adminCoinsApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
 import { toggled } from '@/lib/collections';
-import { isFirstLoad } from '@/lib/loadState';
 import { monthlyBonusQuery } from '@/queries/coins';
 import { useAlertingMutation } from '@/ui';
 
@@ -34,7 +33,7 @@ export function useMonthlyBonus() {
   });
 
   return {
-    isLoading: isFirstLoad(query),
+    isLoading: query.isLoading,
     roster,
     nobodyPaidYet: Boolean(meta?.pending),
     anyoneDue: dueIds.length > 0,

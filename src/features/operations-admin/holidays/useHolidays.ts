@@ -3,7 +3,6 @@ import { useQuery } from '@tanstack/react-query';
 import { type AdminHoliday, adminHolidaysApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
 import { withSameId } from '@/lib/collections';
-import { isFirstLoad } from '@/lib/loadState';
 import { adminHolidaysQuery } from '@/queries/adminReference';
 import { useAlertingMutation, useSheetForm } from '@/ui';
 
@@ -65,7 +64,7 @@ export function useHolidays() {
 
   return {
     items,
-    isLoading: isFirstLoad(query),
+    isLoading: query.isLoading,
     editor,
     obrirNou: () => editor.open(),
     remove: ({ id }: AdminHoliday) => removal.mutate(id),

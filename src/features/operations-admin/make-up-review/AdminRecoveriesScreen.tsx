@@ -5,7 +5,6 @@ import { useState } from 'react';
 import type { RecoveryRequest } from '@/api-client';
 import { t, type TextKey } from '@/i18n';
 import { formatDayDate } from '@/lib/dates';
-import { isFirstLoad } from '@/lib/loadState';
 import { adminRecoveryRequestsQuery } from '@/queries/recoveries';
 import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
@@ -35,7 +34,7 @@ const FILTERS: [RequestFilter, TextKey][] = [
 export function AdminRecoveriesScreen() {
   const [filter, setFilter] = useState<RequestFilter>('pending');
   const query = useQuery(adminRecoveryRequestsQuery());
-  if (isFirstLoad(query)) return <Screen loading />;
+  if (query.isLoading) return <Screen loading />;
 
   const requests = query.data ?? [];
   const countOf = (counted: RequestFilter) => requestsIn(requests, counted).length;

@@ -26,7 +26,6 @@ export function AdminParamsScreen() {
   const query = useQuery(configParametersQuery());
   // A row saves whenever it is touched, so none is shown from a list that is known to be old.
   const filling = useFreshRecord(query, { isBeingSaved: useSendingRows(PARAMETER_SAVES)() });
-  const isListFresh = !query.isFetching && !query.isError;
   const parameters = query.data?.filter(({ param_key }) => param_key) ?? [];
 
   return (
@@ -41,13 +40,7 @@ export function AdminParamsScreen() {
       <UntilFilled filling={filling}>
         {parameters.map((parameter) => {
           const ParameterRow = ROWS[editorFor(parameter)];
-          return (
-            <ParameterRow
-              key={parameter.param_key}
-              parameter={parameter}
-              isListFresh={isListFresh}
-            />
-          );
+          return <ParameterRow key={parameter.param_key} parameter={parameter} />;
         })}
       </UntilFilled>
     </BackScreen>

@@ -1,7 +1,7 @@
 import type { ConfigParameter, ConfigValueType, JsonValue } from '@/api-client';
 import { tCode } from '@/i18n';
 import { toggled } from '@/lib/collections';
-import { hasThousandsPoint, readNumber, valueOrNull } from '@/lib/numbers';
+import { readAmount, readNumber, valueOrNull } from '@/lib/numbers';
 
 export type Editor = 'switch' | 'months' | 'split' | 'scale' | 'readOnly' | 'input';
 
@@ -43,10 +43,10 @@ function numberIn(text: string): number | null {
 
 /** Null when the text cannot be saved, as in the other readers below. */
 export function inputValue(type: ConfigValueType, text: string): string | number | null {
-  if (!isNumeric(type)) return text;
-  if (type === 'int' && hasThousandsPoint(text)) return null;
-  const number = numberIn(text);
-  return number !== null && type === 'int' ? Math.round(number) : number;
+  if (type === 'decimal') return numberIn(text);
+  if (type !== 'int') return text;
+  const number = valueOrNull(readAmount(text));
+  return number && Math.round(number);
 }
 
 export function monthsOf(value: JsonValue): number[] {
@@ -82,6 +82,6 @@ export function cellsOf(value: JsonValue): string[] {
 }
 
 export function scaleValue(cells: string[]): number[] | null {
-  const numbers = cells.map(numberIn);
+  const numbers = cells.map((text) => valueOrNull(readAmount(text)));
   return isNumberList(numbers) ? numbers : null;
 }

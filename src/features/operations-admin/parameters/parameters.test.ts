@@ -1,4 +1,5 @@
 import type { ConfigValueType, JsonValue } from '@/api-client';
+import { json } from '@test/backEnd';
 import { type App, startApp } from '@test/startApp';
 
 import { editorFor, inputValue } from './parameterRules';
@@ -80,6 +81,25 @@ test('a split only warns about its total and refuses a negative part, which a sc
   expect(saved(app, 'league_refund_percents')).toEqual([{ value: [100, -2.5, 25] }]);
 });
 
+test.each([
+  [422, 200, true],
+  [200, 422, false],
+])('after saves answered %i and %i, "Desat" shows: %s', async (first, second, isShown) => {
+  const app = await start();
+  const statuses = [first, second];
+  const held = Promise.withResolvers<void>();
+  app.intercept('PUT', ANY_PARAMETER, async () => {
+    const status = statuses.shift();
+    await held.promise;
+    return json({}, status);
+  });
+  await edit(app, FEE, '3100');
+  await edit(app, FEE, '3200');
+  await app.letThrough(held.resolve);
+  expect(saved(app, 'matricula_alta_cents')).toEqual([{ value: 3100 }, { value: 3200 }]);
+  expect(app.all('Desat')).toHaveLength(Number(isShown));
+});
+
 test('each month press saves the whole list, also while the last is being saved', async () => {
   const app = await start();
   const answer = app.hold('PUT', ANY_PARAMETER);
@@ -103,11 +123,16 @@ test('a row at rest takes newly fetched values, and one in use keeps its own', a
   expect(saved(app, 'matricula_alta_cents')).toEqual([{ value: 3100 }, { value: 4000 }]);
 });
 
-test('a saved value does not fall back to the old one while the list is on its way', async () => {
+test.each([
+  ['it is being saved', 'PUT', ANY_PARAMETER],
+  ['the list is on its way', 'GET', PARAMETERS],
+] as const)('a new value does not fall back to the old one while %s', async (_, method, path) => {
   const app = await start();
-  app.hold('GET', PARAMETERS);
+  const release = app.hold(method, path);
   await edit(app, FEE, '3100');
+  await edit(app, FEE, 'res');
   await edit(app, FEE);
+  await app.letThrough(release);
   expect(saved(app, 'matricula_alta_cents')).toEqual([{ value: 3100 }, { value: 3100 }]);
 });
 

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import {
   adminConfigParametersApi,
@@ -11,18 +12,17 @@ import { t } from '@/i18n';
 import { configParametersQuery } from '@/queries/operations';
 import { alertError, useAlertingMutation } from '@/ui';
 
-export type ParameterRowProps = {
-  parameter: ConfigParameter;
-  /** The list that holds the parameter is not being reloaded, and has not failed to be. */
-  isListFresh: boolean;
-};
+export type ParameterRowProps = { parameter: ConfigParameter };
 
 export const PARAMETER_SAVES = 'parameter';
 
 type Copy<Draft> = {
+  /** What the administrator is at work on: in a field that has the focus, or typed and not saved yet. */
   draft: Draft;
   focused: boolean;
   unsaved: boolean;
+  /** What was sent last, while that is on its way. */
+  sent?: Draft;
   /** What the server took last, until the list knows of it. */
   accepted?: Draft;
 };
@@ -33,57 +33,51 @@ type Copy<Draft> = {
  * any longer would write an old value over a newer one.
  */
 export function useParameterDraft<Draft>(
-  { parameter, isListFresh }: ParameterRowProps,
+  { parameter }: ParameterRowProps,
   fetched: Draft,
   /** Null for a draft that cannot be saved. */
   toValue: (draft: Draft) => JsonValue,
 ) {
   const [session] = useState(currentSession);
   const [copy, setCopy] = useState<Copy<Draft>>({ draft: fetched, focused: false, unsaved: false });
-  const turns = useRef({ sent: 0, accepted: 0 });
-
-  function update(changesTo: (current: Copy<Draft>) => Partial<Copy<Draft>>) {
-    setCopy((current) => ({ ...current, ...changesTo(current) }));
-  }
-
-  const revert = () => update(({ accepted }) => ({ draft: accepted ?? fetched, unsaved: false }));
+  const update = (changes: Partial<Copy<Draft>>) =>
+    setCopy((current) => ({ ...current, ...changes }));
 
   const saving = useAlertingMutation({
-    mutationFn: ({ sent }: { sent: Draft; turn: number; onRefused?: () => void }) =>
+    mutationFn: (sent: Draft) =>
       adminConfigParametersApi.update(parameter.param_key, toValue(sent)),
     subject: PARAMETER_SAVES,
     rowOf: () => parameter.param_key,
     busy: 'never',
     invalidates: [configParametersQuery().queryKey],
     errorAlert: { message: t('adminParams.saveError') },
-    onSuccess(_, { sent, turn }) {
-      // Answers can overtake each other, and a later choice builds on the earlier ones.
-      if (turn < turns.current.accepted) return;
-      turns.current.accepted = turn;
-      update((current) => ({ accepted: sent, unsaved: current.unsaved && current.draft !== sent }));
-    },
-    onError: (_, { turn, onRefused }) => turn === turns.current.sent && onRefused?.(),
+    onSuccess: (_, sent) =>
+      setCopy(({ unsaved, ...current }) => ({
+        ...current,
+        accepted: sent,
+        unsaved: unsaved && current.draft !== sent,
+      })),
   });
 
   const { isSending } = saving;
-  if (copy.accepted !== undefined && isListFresh && !isSending)
-    update(() => ({ accepted: undefined }));
+  // Asked for here: while the screen is covered, nobody hands a row the list's present state.
+  const { isFetching, isError } = useQuery(configParametersQuery());
+  const isListFresh = !isFetching && !isError;
+  if (copy.accepted !== undefined && isListFresh && !isSending) update({ accepted: undefined });
 
-  const draftOf = (current: Copy<Draft>) =>
-    current.focused || current.unsaved || isSending ? current.draft : (current.accepted ?? fetched);
-  const draft = draftOf(copy);
+  const atRest = (isSending ? copy.sent : copy.accepted) ?? fetched;
+  const draft = copy.focused || copy.unsaved ? copy.draft : atRest;
 
-  function send(sent: Draft, onRefused?: () => void) {
-    update(() => ({ draft: sent }));
-    turns.current.sent += 1;
-    saving.mutate({ sent, turn: turns.current.sent, onRefused });
+  function send(sent: Draft) {
+    update({ sent });
+    saving.mutate(sent);
   }
 
   function onBlur() {
-    update(() => ({ focused: false }));
+    update({ focused: false });
     if (toValue(draft) !== null) return send(draft);
     alertError(t('adminParams.invalidNumber'));
-    revert();
+    update({ unsaved: false });
   }
 
   // On a phone, a field that goes away with its screen never hears that it lost the focus.
@@ -96,12 +90,9 @@ export function useParameterDraft<Draft>(
     draft,
     isSaved: saving.isSuccess && !isSending,
     /** For a switch or a chip: saved at once, and taken back when the server refuses it. */
-    choose: (choice: Draft) => send(choice, revert),
+    choose: send,
     /** For typed text: saved on leaving the field, and kept for another try when that fails. */
-    type: (typed: Draft) => update(() => ({ draft: typed, unsaved: true })),
-    fieldProps: {
-      onFocus: () => update((current) => ({ draft: draftOf(current), focused: true })),
-      onBlur,
-    },
+    type: (typed: Draft) => update({ draft: typed, unsaved: true }),
+    fieldProps: { onFocus: () => update({ draft, focused: true }), onBlur },
   };
 }

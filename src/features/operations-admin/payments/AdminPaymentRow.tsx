@@ -68,7 +68,7 @@ function Buttons({ payment, actions, disabled, onTransfer }: Omit<Props, 'onOpen
           size="sm"
           disabled={disabled}
           loading={refund.isBusy(id)}
-          onPress={() => refund.ask(payment)}
+          onPress={() => refund.mutate(payment)}
           testID={`refund-${id}`}
         >
           {t('adminPayments.refund')}

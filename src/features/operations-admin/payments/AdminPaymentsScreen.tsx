@@ -15,7 +15,7 @@ import { usePaymentsPage } from './usePaymentsPage';
 
 export function AdminPaymentsScreen() {
   const list = usePaymentsPage();
-  const actions = useRowActions();
+  const actions = useRowActions(list);
   const pause = useSeasonPause();
   const [detail, setDetail] = useState<AdminPayment | null>(null);
   const [transfer, setTransfer] = useState<Transfer | null>(null);
@@ -27,7 +27,13 @@ export function AdminPaymentsScreen() {
       fallback={routes.admin.home}
       testID="admin-payments"
     >
-      <Button variant="outline" full icon="pause" loading={pause.isBusy} onPress={pause.ask}>
+      <Button
+        variant="outline"
+        full
+        icon="pause"
+        loading={pause.isBusy()}
+        onPress={() => pause.mutate()}
+      >
         {t('adminPayments.pauseSeason')}
       </Button>
       <Section title={t('adminPayments.title')} gap="md">

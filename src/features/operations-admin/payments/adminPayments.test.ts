@@ -1,5 +1,6 @@
 import { fireEvent } from '@testing-library/react-native';
 
+import { device } from '@test/fakes';
 import { startApp, type App } from '@test/startApp';
 
 import { PAYMENT, PLAYER, USER } from '../../../../demo-server/ids';
@@ -133,6 +134,21 @@ test('a second injury discount warns that it replaces the first', async () => {
     app.fail('POST', path, status, 'raw');
     await applyAndRead(text);
   }
+});
+
+test('no injury discount is asked about for the payment that slid under the finger', async () => {
+  const app = await startApp('/admin/pagaments', { as: 'admin' });
+  await app.sees(/^injury-/);
+  app.edit<{ data: unknown[] }>('GET', LIST, ({ data }) => data.reverse());
+  await device.setAppState('background');
+  await app.wait(60_000);
+  await device.setAppState('active');
+  await app.settle();
+  await app.press(/^injury-/);
+  await app.seesNo('app-dialog');
+  await app.wait(1000);
+  await app.press(/^injury-/);
+  await app.sees('app-dialog');
 });
 
 test('once the season is paused, the injury button only warns', async () => {

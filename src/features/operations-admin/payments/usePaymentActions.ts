@@ -7,9 +7,10 @@ import {
 import { t } from '@/i18n';
 import { PERHAPS_DONE } from '@/lib/errorMessage';
 import { formatAmount } from '@/lib/money';
-import { crossAlert, crossConfirm, useAlertingMutation, useBusyRows } from '@/ui';
+import { crossAlert, useAlertingMutation, useBusyRows } from '@/ui';
 
 import { injuryDoneKey, injuryErrorKey, refundableCents } from './paymentRules';
+import type { PaymentsPage } from './usePaymentsPage';
 
 const EVERY_PAGE = queryKeys.adminM13.payments();
 const HOLDER_TRANSFERS = 'holder transfer';
@@ -17,64 +18,61 @@ const HOLDER_TRANSFERS = 'holder transfer';
 export type RowActions = ReturnType<typeof useRowActions>;
 
 /** The screen holds these and not the rows, which a search or a turn of the page takes away. */
-export function useRowActions() {
+export function useRowActions({ payments, isBeingReplaced }: PaymentsPage) {
   return {
     refund: useRefund(),
-    injury: useInjuryDiscount(),
+    // Its question names nobody. The rows of another page or search are no surprise.
+    injury: useInjuryDiscount(isBeingReplaced ? [] : payments.map(({ id }) => id)),
     isTransferring: useBusyRows(HOLDER_TRANSFERS),
   };
 }
 
 function useRefund() {
-  // The amount travels with the call: by the time the answer comes, the row may say otherwise.
-  const refund = useAlertingMutation({
-    mutationFn: ({ id }: { id: number; amount: string }) => adminPaymentsApi.refund(id),
+  const amountOf = (payment: AdminPayment) => formatAmount(refundableCents(payment));
+
+  return useAlertingMutation({
+    mutationFn: ({ id }: AdminPayment) => adminPaymentsApi.refund(id),
+    asks: (payment) => ({
+      title: t('adminPayments.refund'),
+      message: t('adminPayments.refundConfirm', {
+        amount: amountOf(payment),
+        player: payment.player_name ?? '',
+      }),
+      confirmText: t('adminPayments.refund'),
+      destructive: true,
+    }),
     subject: 'refund',
     rowOf: ({ id }) => id,
     invalidates: [EVERY_PAGE],
-    successAlert: (_, { amount }) => ({
+    // Of the payment as it was sent: by now the row may say otherwise.
+    successAlert: (_, payment) => ({
       title: t('adminPayments.refundDoneTitle'),
-      message: t('adminPayments.refundDoneBody', { amount }),
+      message: t('adminPayments.refundDoneBody', { amount: amountOf(payment) }),
     }),
     errorAlert: { byStatus: PERHAPS_DONE, serverMessage: false },
   });
-
-  async function ask(payment: AdminPayment) {
-    const amount = formatAmount(refundableCents(payment));
-    const confirmed = await crossConfirm({
-      title: t('adminPayments.refund'),
-      message: t('adminPayments.refundConfirm', { amount, player: payment.player_name ?? '' }),
-      confirmText: t('adminPayments.refund'),
-      destructive: true,
-    });
-    if (confirmed) refund.mutate({ id: payment.id, amount });
-  }
-
-  return { ask, isBusy: refund.isBusy };
 }
 
-function useInjuryDiscount() {
+function useInjuryDiscount(rowIds: number[]) {
   const title = t('adminPayments.injury.title');
   const discount = useAlertingMutation({
     mutationFn: (subscriptionId: number) => adminSubscriptionsApi.injuryDiscount(subscriptionId),
+    asks: {
+      title,
+      message: t('adminPayments.injury.confirm'),
+      confirmText: t('adminPayments.injury.apply'),
+    },
     subject: 'injury discount',
     rowOf: (subscriptionId) => subscriptionId,
+    rowIds,
     invalidates: [EVERY_PAGE],
     successAlert: ({ data }) => ({ title, message: t(injuryDoneKey(data)) }),
     errorAlert: (error) => ({ message: t(injuryErrorKey(error)) }),
   });
 
-  async function ask(payment: AdminPayment, subscriptionId: number) {
-    if (payment.subscription_paused_until) {
-      crossAlert(title, t('adminPayments.injury.pausedWarn'));
-      return;
-    }
-    const confirmed = await crossConfirm({
-      title,
-      message: t('adminPayments.injury.confirm'),
-      confirmText: t('adminPayments.injury.apply'),
-    });
-    if (confirmed) discount.mutate(subscriptionId);
+  function ask(payment: AdminPayment, subscriptionId: number) {
+    if (payment.subscription_paused_until) crossAlert(title, t('adminPayments.injury.pausedWarn'));
+    else discount.mutate(subscriptionId);
   }
 
   return { ask, isBusy: discount.isBusy };
@@ -96,21 +94,15 @@ export function useHolderTransfer(subscriptionId: number, onSuccess: () => void)
 
 /** The server only queues the pause, so there is nothing new to load yet. */
 export function useSeasonPause() {
-  const pause = useAlertingMutation({
+  return useAlertingMutation({
     mutationFn: adminSubscriptionsApi.pauseSeason,
+    asks: {
+      title: t('adminPayments.pauseSeason'),
+      message: t('adminPayments.pauseConfirm'),
+      confirmText: t('common.confirm'),
+    },
     subject: 'season pause',
     successAlert: { title: t('adminPayments.title'), message: t('adminPayments.pauseDone') },
     errorAlert: { serverMessage: false },
   });
-
-  async function ask() {
-    const confirmed = await crossConfirm({
-      title: t('adminPayments.pauseSeason'),
-      message: t('adminPayments.pauseConfirm'),
-      confirmText: t('common.confirm'),
-    });
-    if (confirmed) pause.mutate();
-  }
-
-  return { ask, isBusy: pause.isBusy() };
 }

@@ -1,11 +1,12 @@
 import { keepPreviousData, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import { isFirstLoad } from '@/lib/loadState';
 import { adminPaymentsQuery } from '@/queries/payments';
 import { useDebouncedValue } from '@/ui';
 
 const TYPING_PAUSE_MS = 300;
+
+export type PaymentsPage = ReturnType<typeof usePaymentsPage>;
 
 /** The page of payments on screen. Its rows stay until those of the next page or search arrive. */
 export function usePaymentsPage() {
@@ -29,6 +30,6 @@ export function usePaymentsPage() {
     total: Number(query.data?.meta?.total) || 0,
     /** The rows are the last page's, which no reload reaches: they may offer what is already done. */
     isBeingReplaced: query.isPlaceholderData,
-    loading: isFirstLoad(query),
+    loading: query.isLoading,
   };
 }

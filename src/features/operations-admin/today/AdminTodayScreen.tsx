@@ -4,7 +4,6 @@ import { useState } from 'react';
 import { DayHeader, sessionsByDay, TimetableRow } from '@/features/coaching';
 import { t } from '@/i18n';
 import { formatDate, todayLocalISO } from '@/lib/dates';
-import { isFirstLoad } from '@/lib/loadState';
 import { sessionsQuery } from '@/queries/sessions';
 import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
@@ -47,7 +46,7 @@ export function AdminTodayScreen() {
           </Column>
         }
         ListEmptyComponent={
-          isFirstLoad(sessions) ? (
+          sessions.isLoading ? (
             <LoadingState compact />
           ) : (
             <EmptyState compact icon="calendar" text={t('admin.avui.emptyRange')} />

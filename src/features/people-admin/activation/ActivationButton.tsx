@@ -1,27 +1,20 @@
 import { t } from '@/i18n';
 import { Button, type ButtonProps, type ButtonVariant } from '@/ui';
 
-import { type Activation, confirmActivation } from './confirmActivation';
+import type { ActivationWording } from './activationQuestion';
 
-type Props = Activation &
-  Pick<ButtonProps, 'size' | 'loading' | 'testID'> & {
-    /** The look of the button that switches back on; the one that switches off is always red. */
-    activateVariant: ButtonVariant;
-  };
+type Props = Pick<ButtonProps, 'size' | 'loading' | 'onPress' | 'testID'> & {
+  /** The state before the change. */
+  isActive: boolean;
+  wording: ActivationWording;
+  /** The look of the button that switches back on; the one that switches off is always red. */
+  activateVariant: ButtonVariant;
+};
 
-/** Reads as the title of the question that it asks. */
-export function ActivationButton({ activateVariant, size, loading, testID, ...activation }: Props) {
-  const { isActive, wording } = activation;
-
+/** Reads as the title of the question that it leads to. */
+export function ActivationButton({ isActive, wording, activateVariant, ...button }: Props) {
   return (
-    <Button
-      full
-      size={size}
-      variant={isActive ? 'danger' : activateVariant}
-      loading={loading}
-      onPress={() => confirmActivation(activation)}
-      testID={testID}
-    >
+    <Button full variant={isActive ? 'danger' : activateVariant} {...button}>
       {t((isActive ? wording.deactivate : wording.activate).title)}
     </Button>
   );

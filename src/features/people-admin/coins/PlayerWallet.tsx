@@ -7,14 +7,15 @@ import { WalletPage } from './WalletPage';
 
 /** The player's balance and movements. A player without a wallet shows nothing. */
 export function PlayerWallet({ playerId }: { playerId: number }) {
-  const { wallet, page, setPage, noteEditor } = usePlayerWallet(playerId);
+  const { wallet, shownPage, page, setPage, noteEditor } = usePlayerWallet(playerId);
   if (!wallet?.data?.has_wallet) return null;
 
   return (
     <Column gap="md">
       <WalletBalanceCard balance={wallet.data.balance} testID="player-coin-balance" />
       <WalletPage
-        wallet={wallet}
+        wallet={shownPage}
+        total={wallet.meta?.total}
         page={page}
         onPageChange={setPage}
         emptyText={t('coins.empty')}

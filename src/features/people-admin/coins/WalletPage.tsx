@@ -1,9 +1,13 @@
 import { type CoinMovement, unwrapList, type Wallet } from '@/api-client';
+import { t } from '@/i18n';
 import { WALLET_PAGE_SIZE } from '@/queries/coins';
 import { CoinMovementRow, isEditableOrigin, ListCard, Pager } from '@/ui';
 
 type Props = {
+  /** Nothing when the page has not loaded. */
   wallet: Wallet | null | undefined;
+  /** The number of movements on all pages, when this one may not know it. */
+  total?: number | null;
   /** Counts from 0. */
   page: number;
   onPageChange: (page: number) => void;
@@ -15,10 +19,18 @@ type Props = {
 };
 
 /** One page of a wallet's movements, with the way to the others. */
-export function WalletPage({ wallet, page, onPageChange, emptyText, onEdit, testIDPrefix }: Props) {
+export function WalletPage({
+  wallet,
+  total = wallet?.meta?.total,
+  page,
+  onPageChange,
+  emptyText,
+  onEdit,
+  testIDPrefix,
+}: Props) {
   return (
     <>
-      <ListCard emptyText={emptyText}>
+      <ListCard emptyText={wallet === undefined ? t('common.loadError') : emptyText}>
         {unwrapList(wallet?.data?.movements).map((movement) => (
           <CoinMovementRow
             key={movement.id}
@@ -33,7 +45,7 @@ export function WalletPage({ wallet, page, onPageChange, emptyText, onEdit, test
       <Pager
         page={page}
         pageSize={WALLET_PAGE_SIZE}
-        total={wallet?.meta?.total ?? 0}
+        total={total ?? 0}
         onPageChange={onPageChange}
         testIDPrefix={testIDPrefix}
       />

@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/react-native';
 
+import { json } from '@test/backEnd';
 import { startApp } from '@test/startApp';
 
 import { COIN_REASON, PLAYER, WALLET } from '../../../../demo-server/ids';
@@ -94,4 +95,24 @@ test('only a manual movement has its note edited, and the movements come in page
   await app.press('coin-next');
   await app.sees(`21–${movements.length} de ${movements.length}`);
   await app.sees(`coin-movement-${latest('welcome')}`);
+});
+
+test('a later page that fails to load hides neither the wallet nor the way back', async () => {
+  const app = await openHub(PLAYER.pau);
+  const [latest] = app.texts(/^coin-movement-/);
+  let failure = Promise.resolve(json({}, 404));
+  app.intercept('GET', /wallet$/, ({ query }, answer) =>
+    query.offset === '20' ? failure : answer(),
+  );
+
+  await app.press('coin-next');
+  await app.sees("Alguna dada no s'ha pogut carregar.");
+  failure = new Promise(() => {});
+  await app.pullToRefresh();
+  await app.sees("Alguna dada no s'ha pogut carregar.");
+  await app.seesNo(/^coin-movement-/);
+  await app.sees('player-coin-balance');
+
+  await app.press('coin-prev');
+  expect(app.texts(/^coin-movement-/)[0]).toBe(latest);
 });

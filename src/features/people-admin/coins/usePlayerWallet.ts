@@ -3,12 +3,15 @@ import { useState } from 'react';
 
 import { adminCoinsApi, type CoinMovement, queryKeys, unwrapList } from '@/api-client';
 import { t } from '@/i18n';
+import { hasLoadFailed } from '@/lib/loadState';
 import { playerWalletQuery } from '@/queries/coins';
 import { useSheetForm } from '@/ui';
 
 export function usePlayerWallet(playerId: number) {
   const [page, setPage] = useState(0);
-  const wallet = useQuery({
+  // The balance and the way to the other pages do not depend on the page that is shown.
+  const { data: wallet } = useQuery(playerWalletQuery(playerId, 0));
+  const shown = useQuery({
     ...playerWalletQuery(playerId, page),
     placeholderData: keepPreviousData,
   });
@@ -16,7 +19,7 @@ export function usePlayerWallet(playerId: number) {
   const noteEditor = useSheetForm({
     blank: { note: '' },
     edits: {
-      source: wallet,
+      source: shown,
       find: (loaded, opened: CoinMovement) =>
         unwrapList(loaded.data?.movements).find(({ id }) => id === opened.id),
       toForm: ({ observations }) => ({ note: observations ?? '' }),
@@ -32,5 +35,11 @@ export function usePlayerWallet(playerId: number) {
     errorAlert: { serverMessage: false },
   });
 
-  return { wallet: wallet.data, page, setPage, noteEditor };
+  return {
+    wallet,
+    shownPage: hasLoadFailed(shown) ? undefined : shown.data,
+    page,
+    setPage,
+    noteEditor,
+  };
 }

@@ -27,19 +27,20 @@ function PlayerComments({ playerId }: { playerId: number }) {
   const page = usePlayerComments(playerId);
   const { name, comments, editor } = page;
   const count = comments.length;
+  const counted = t(name ? 'playerComments.subtitle' : 'playerComments.subtitleNoName', {
+    name,
+    count,
+  });
 
   return (
     <CrudListScreen
       title={t('playerComments.title')}
       titleTestID="player-comments-title"
-      subtitle={t(name ? 'playerComments.subtitle' : 'playerComments.subtitleNoName', {
-        name,
-        count,
-      })}
+      subtitle={page.isLoaded ? counted : name}
       onBack={useTornarEnrere(routes.admin.players)}
       onCreate={page.openNew}
       loading={page.isLoading}
-      emptyText={t('playerComments.empty')}
+      emptyText={page.emptyText}
       sheet={<WriteSheet {...page} />}
       items={comments}
       renderItem={(comment) => (

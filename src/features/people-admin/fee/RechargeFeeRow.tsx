@@ -4,7 +4,7 @@ import { NavRow } from '@/ui';
 import { useRechargeFee } from './useEnrolmentFee';
 
 export function RechargeFeeRow({ playerId }: { playerId: number }) {
-  const { isChargeable, isCharging, askAndRecharge } = useRechargeFee(playerId);
+  const { isChargeable, isCharging, recharge } = useRechargeFee(playerId);
   if (!isChargeable) return null;
 
   return (
@@ -13,7 +13,7 @@ export function RechargeFeeRow({ playerId }: { playerId: number }) {
       label={t('adminMatricula.rechargeNavLabel')}
       sub={t('adminMatricula.rechargeNavSub')}
       disabled={isCharging}
-      onPress={askAndRecharge}
+      onPress={recharge}
       testID="hub-matricula-recharge"
     />
   );

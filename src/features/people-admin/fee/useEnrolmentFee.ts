@@ -7,7 +7,7 @@ import { playerRecordKeys } from '@/queries/invalidation';
 import { configParametersQuery } from '@/queries/operations';
 import { recordOf } from '@/queries/payload';
 import { matriculaRechargeQuery } from '@/queries/payments';
-import { crossConfirm, useAlertingMutation, useSheetForm } from '@/ui';
+import { useAlertingMutation, useSheetForm } from '@/ui';
 
 import {
   markOutcome,
@@ -37,17 +37,25 @@ export function useMarkFee(playerId: number) {
   return { ...mark, options: matriculaOptions(parameters) };
 }
 
+/** As the question names it. */
+type Charge = { amount: string; plan: string };
+
 /** Adds a fee that was never charged to the next monthly charge. */
 export function useRechargeFee(playerId: number) {
   const { data: preview } = useQuery(matriculaRechargeQuery(playerId));
   const previewKey = queryKeys.payments.matriculaRecharge(playerId);
 
   const recharge = useAlertingMutation({
-    mutationFn: (_plan: string) => recordOf(adminMatriculaApi.recharge(playerId)),
+    mutationFn: (_charge: Charge) => recordOf(adminMatriculaApi.recharge(playerId)),
+    asks: (charge) => ({
+      title: t('adminMatricula.rechargeConfirmTitle'),
+      message: t('adminMatricula.rechargeConfirmBody', charge),
+      confirmText: t('adminMatricula.rechargeConfirmCta'),
+    }),
     subject: 'fee recharge',
     rowOf: () => playerId,
     invalidates: [previewKey, ...playerRecordKeys(playerId)],
-    successAlert: (result, plan) => ({
+    successAlert: (result, { plan }) => ({
       title: t('adminMatricula.rechargeDoneTitle'),
       message: t('adminMatricula.rechargeDoneBody', {
         amount: formatAmount(result?.amount_cents ?? 0),
@@ -57,20 +65,13 @@ export function useRechargeFee(playerId: number) {
     errorAlert: (error) => ({ message: t(matriculaRechargeErrorKey(error)) }),
   });
 
-  async function askAndRecharge() {
-    const plan = preview?.plan_name ?? '';
-    const amount = formatAmount(preview?.amount_cents ?? 0);
-    const confirmed = await crossConfirm({
-      title: t('adminMatricula.rechargeConfirmTitle'),
-      message: t('adminMatricula.rechargeConfirmBody', { amount, plan }),
-      confirmText: t('adminMatricula.rechargeConfirmCta'),
-    });
-    if (confirmed) recharge.mutate(plan);
-  }
-
   return {
     isChargeable: preview?.chargeable === true,
     isCharging: recharge.isBusy(playerId),
-    askAndRecharge,
+    recharge: () =>
+      recharge.mutate({
+        amount: formatAmount(preview?.amount_cents ?? 0),
+        plan: preview?.plan_name ?? '',
+      }),
   };
 }

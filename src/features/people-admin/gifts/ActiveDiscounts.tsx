@@ -8,6 +8,7 @@ import {
   Button,
   ChipChoice,
   Column,
+  EmptyCard,
   IconText,
   Input,
   ListCard,
@@ -23,10 +24,21 @@ import { type GiftContext, useSubscriptionDiscount } from './useGiftActions';
 const QUICK_OPTIONS = QUICK_PERCENTS.map((value) => ({ value, label: `${value} %` }));
 const MOST_DIGITS = 3;
 
-type Props = { subscriptions: readonly AdminSubscription[]; context: GiftContext };
+type Props = {
+  subscriptions: readonly AdminSubscription[];
+  loadFailed: boolean;
+  context: GiftContext;
+};
 
-export function ActiveDiscounts({ subscriptions, context }: Props) {
+export function ActiveDiscounts({ subscriptions, loadFailed, context }: Props) {
   const setDiscount = useSubscriptionDiscount(context);
+  if (loadFailed) {
+    return (
+      <Section title={t('admin.grant.activeDiscount')}>
+        <EmptyCard loadFailed />
+      </Section>
+    );
+  }
   if (subscriptions.length === 0) return null;
 
   return (

@@ -14,7 +14,7 @@ export function GiftPickers(choice: GiftChoice) {
   return (
     <>
       <Section title={t('admin.grant.chooseActivity')}>
-        <ListCard emptyText={t('admin.grant.noPlans')}>
+        <ListCard emptyText={choice.noPlansText}>
           {plans.map(({ id, name }) => (
             <ChoiceRow
               key={id}
@@ -51,11 +51,17 @@ export function GiftPickers(choice: GiftChoice) {
   );
 }
 
-function GroupPicker({ groups, groupIds, areGroupsLoading, toggleGroup }: GiftChoice) {
+function GroupPicker({
+  groups,
+  noGroupsText,
+  groupIds,
+  areGroupsLoading,
+  toggleGroup,
+}: GiftChoice) {
   if (areGroupsLoading) return <LoadingState compact />;
 
   return (
-    <ListCard emptyText={t('admin.grant.noGroups')}>
+    <ListCard emptyText={noGroupsText}>
       {groups.map(({ id, name, activity_name, start_time, end_time, location }) => (
         <ChoiceRow
           key={id}

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { t } from '@/i18n';
+import { hasLoadFailed } from '@/lib/loadState';
 import { adminPlayerSubscriptionsQuery } from '@/queries/subscriptions';
 import { useTornarEnrere } from '@/shell/back';
 import { useIdParam } from '@/shell/routeParams';
@@ -23,7 +24,7 @@ export function RegalarActivitatScreen() {
 
 function GiftsAndDiscounts({ playerId }: { playerId: number }) {
   const goBack = useTornarEnrere(routes.admin.players);
-  const { data: subscriptions = [] } = useQuery(adminPlayerSubscriptionsQuery(playerId));
+  const subscriptions = useQuery(adminPlayerSubscriptionsQuery(playerId));
   const [reason, setReason] = useState('');
   const choice = useGiftChoice(playerId);
   const { offer } = choice;
@@ -34,7 +35,11 @@ function GiftsAndDiscounts({ playerId }: { playerId: number }) {
   return (
     <Screen title={t('admin.grant.title')} onBack={goBack} loading={choice.isLoading} gap="xl">
       <Notice icon="gift" text={t('admin.grant.intro')} />
-      <ActiveDiscounts subscriptions={subscriptions} context={context} />
+      <ActiveDiscounts
+        subscriptions={subscriptions.data ?? []}
+        loadFailed={hasLoadFailed(subscriptions)}
+        context={context}
+      />
       <GiftPickers {...choice} />
       <Section title={t('admin.grant.reason')}>
         <Card gap="md">

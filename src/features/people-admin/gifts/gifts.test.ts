@@ -139,6 +139,56 @@ test("a subscription's discount is removed by a typed 0 or its own control, neve
   ]);
 });
 
+test('100 % of discount, and at once 25 %, ends at 25 % also when the first request arrives last', async () => {
+  const app = await openGifts();
+  const { promise, resolve } = Promise.withResolvers<void>();
+  app.intercept('PATCH', /discount$/, async ({ body }, answer) => {
+    if ((body as { percent: number }).percent === 100) await promise;
+    return answer();
+  });
+  const quick = `sub-${SUBSCRIPTION.pauTraining}-set`;
+  await app.pressAll([`${quick}-100`, `${quick}-25`]);
+  await app.letThrough(resolve);
+  await app.sees(/ · 25 % de descompte$/);
+  expect(app.db.subscriptions.get(SUBSCRIPTION.pauTraining).discount_percent).toBe(25);
+});
+
+test('a plan discount waits for the one that an earlier visit sent', async () => {
+  const app = await openGifts();
+  const release = app.hold('POST', /plan-discount$/);
+  async function discount(percent: string) {
+    await app.pressAll([`grant-plan-${PLAN.campus}`, `grant-price-${priceId(PLAN.campus)}`]);
+    await app.type('partial-percent', percent);
+    await app.press('partial-apply');
+  }
+  await discount('90');
+  await app.goBack();
+  await app.press('hub-grant');
+  await discount('25');
+  expect(app.requests('POST', /plan-discount$/)).toHaveLength(1);
+
+  await app.letThrough(release);
+  await app.pressAll(["D'acord", 'partial-apply']);
+  expect(app.db.planDiscounts.where({ plan_id: PLAN.campus })).toMatchObject([{ percent: 25 }]);
+});
+
+test('what is chosen while a gift or a discount is on its way stays chosen', async () => {
+  const app = await openGifts();
+  const releases = [app.hold('POST', GRANT), app.hold('POST', /plan-discount$/)];
+  const choose = (plan: number) =>
+    app.pressAll([`grant-plan-${plan}`, `grant-price-${priceId(plan)}`]);
+  await choose(PLAN.campus);
+  await app.type('partial-percent', '40');
+  await app.press('partial-apply');
+  await app.press(await app.sees(/^grant-schedule-/));
+  await app.press('grant-submit');
+  await choose(PLAN.clinic);
+  for (const release of releases) await app.letThrough(release);
+  await app.pressAll(["D'acord", "D'acord"]);
+  expect(await app.sees('partial-percent')).toHaveDisplayValue('40');
+  expect(app.sent('POST', GRANT)).toHaveLength(1);
+});
+
 test('a one-off option takes a partial discount that may expire, and an empty field removes it', async () => {
   const app = await openGifts();
   await app.press(`grant-plan-${PLAN.campus}`);

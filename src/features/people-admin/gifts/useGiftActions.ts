@@ -11,7 +11,13 @@ import { playerRecordKeys } from '@/queries/invalidation';
 import { recordOf } from '@/queries/payload';
 import { useAlertingMutation, useFormState } from '@/ui';
 
-import { grantBody, type Offer, type PartialDiscount, partialDiscountBody } from './giftRules';
+import {
+  grantBody,
+  isSameBody,
+  type Offer,
+  type PartialDiscount,
+  partialDiscountBody,
+} from './giftRules';
 
 const ERROR_ALERT: ErrorMessageOptions = { bareText: false, fallback: 'admin.grant.errorGeneric' };
 const USUAL_VALIDITY_DAYS = 30;
@@ -42,7 +48,10 @@ export function useGift({ playerId, offer, reason }: GiftContext, onGiven: () =>
       }),
     }),
     errorAlert: ERROR_ALERT,
-    onSuccess: onGiven,
+    onSuccess(_, sent) {
+      // The next gift may have been chosen meanwhile.
+      if (isSameBody(body, sent)) onGiven();
+    },
   });
 
   return {
@@ -62,6 +71,7 @@ export function usePartialDiscount({ playerId, offer, reason }: GiftContext) {
 
   const discount = useAlertingMutation({
     mutationFn: (sent: PlanDiscountBody) => adminSubscriptionsApi.setPlanDiscount(sent),
+    subject: `plan discount of player ${playerId}`,
     invalidates: [queryKeys.plans.list(playerId)],
     busy: 'untilAnswered',
     successAlert: (_, { percent }) => ({
@@ -72,7 +82,8 @@ export function usePartialDiscount({ playerId, offer, reason }: GiftContext) {
     }),
     errorAlert: ERROR_ALERT,
     onSuccess(_, sent) {
-      if (body?.percent === sent.percent) change({ percent: '' });
+      // Applied empty, the field would remove the discount from what has been chosen meanwhile.
+      if (isSameBody(body, sent)) change({ percent: '' });
     },
   });
 
@@ -80,7 +91,7 @@ export function usePartialDiscount({ playerId, offer, reason }: GiftContext) {
     draft,
     change,
     canApply: body !== null,
-    isApplying: discount.isPending,
+    isApplying: discount.isBusy(),
     apply: () => body && discount.mutate(body),
   };
 }

@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { unwrapList } from '@/api-client';
 import { toggled } from '@/lib/collections';
-import { isFirstLoad } from '@/lib/loadState';
+import { emptyListText, isFirstLoad } from '@/lib/loadState';
 import { planSchedulesQuery, plansQuery } from '@/queries/plans';
 
 import { enrols, optionsOf } from './giftRules';
@@ -34,12 +34,14 @@ export function useGiftChoice(playerId: number) {
   return {
     isLoading: isFirstLoad(plansLoad),
     plans,
+    noPlansText: emptyListText(plansLoad, 'admin.grant.noPlans'),
     plan,
     options,
     price,
     needsGroups,
     areGroupsLoading: isFirstLoad(groupsLoad),
     groups,
+    noGroupsText: emptyListText(groupsLoad, 'admin.grant.noGroups'),
     groupIds,
     offer: plan && price ? { plan, price, groupIds } : null,
     choosePlan: (id: number) => setChoice({ planId: id, groupIds: [] }),

@@ -3,7 +3,7 @@ import { t } from '@/i18n';
 import { playerKeys } from '@/queries/invalidation';
 import { Card, NavRow, Section, T, useAlertingMutation, withAlpha } from '@/ui';
 
-import { type ActivationWording, confirmActivation } from '../activation/confirmActivation';
+import { activationQuestion, type ActivationWording } from '../activation/activationQuestion';
 import { PROFILE_ERROR_ALERT } from '../profile/profileErrorAlert';
 
 const WORDING: ActivationWording = {
@@ -22,6 +22,7 @@ const WORDING: ActivationWording = {
 export function DangerZone({ playerId, isActive }: { playerId: number; isActive: boolean }) {
   const { mutate: setActive } = useAlertingMutation({
     mutationFn: (is_active: boolean) => adminPlayersApi.update(playerId, { is_active }),
+    asks: (is_active) => activationQuestion(WORDING, is_active),
     invalidates: playerKeys(playerId),
     busy: 'untilAnswered',
     errorAlert: PROFILE_ERROR_ALERT,
@@ -36,7 +37,7 @@ export function DangerZone({ playerId, isActive }: { playerId: number; isActive:
           featherIcon={isActive ? 'zap-off' : 'zap'}
           label={t(isActive ? 'admin.playerDeactivate' : 'admin.playerActivate')}
           sub={t(isActive ? 'admin.deactivateHint' : 'admin.activateHint')}
-          onPress={() => confirmActivation({ isActive, wording: WORDING, onConfirm: setActive })}
+          onPress={() => setActive(!isActive)}
           testID="hub-toggle-active"
         />
       </Card>

@@ -1,6 +1,5 @@
 import { router } from 'expo-router';
 
-import type { Evaluation } from '@/api-client';
 import { t } from '@/i18n';
 import { routes } from '@/shell/routes';
 import { Card, NavRow, Section } from '@/ui';
@@ -8,9 +7,9 @@ import { Card, NavRow, Section } from '@/ui';
 import { GiveCoinsRow } from '../coins/GiveCoinsRow';
 import { MarkFeeRow } from '../fee/MarkFeeRow';
 import { RechargeFeeRow } from '../fee/RechargeFeeRow';
-import { evaluationSummary } from './evaluationSummary';
+import type { EvaluationSummary } from './evaluationSummary';
 
-type Props = { playerId: number; firstName: string; evaluations: readonly Evaluation[] };
+type Props = { playerId: number; firstName: string; evaluations: EvaluationSummary };
 
 export function ManagementCard({ playerId, firstName, evaluations }: Props) {
   return (
@@ -26,7 +25,7 @@ export function ManagementCard({ playerId, firstName, evaluations }: Props) {
         <NavRow
           featherIcon="bar-chart-2"
           label={t('admin.evaluations')}
-          {...evaluationSummary(evaluations)}
+          {...evaluations}
           onPress={() => router.push(routes.admin.playerEvaluations(playerId))}
           testID="hub-evaluations"
         />

@@ -5,8 +5,10 @@ import { formatOvr } from '@/lib/marks';
 
 type Scored = Pick<Evaluation, 'evaluation_date' | 'overall_score'>;
 
+export type EvaluationSummary = { sub: string; badge?: string };
+
 /** How many evaluations a player has, and the overall of the latest. */
-export function evaluationSummary(evaluations: readonly Scored[]): { sub: string; badge?: string } {
+export function evaluationSummary(evaluations: readonly Scored[]): EvaluationSummary {
   const [latest] = newestFirst(evaluations, ({ evaluation_date }) => evaluation_date);
   if (!latest) return { sub: t('admin.noEvaluationsYet') };
   return {

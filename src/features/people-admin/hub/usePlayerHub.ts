@@ -1,23 +1,26 @@
 import { usePrefetchQuery, useQuery } from '@tanstack/react-query';
 
-import { isFirstLoad } from '@/lib/loadState';
+import { emptyListText } from '@/lib/loadState';
 import { playerWalletQuery } from '@/queries/coins';
 import { playerEvaluationsQuery } from '@/queries/evaluations';
 import { matriculaRechargeQuery } from '@/queries/payments';
 import { playerDetailQuery } from '@/queries/players';
 
 import { existingPlayer } from '../players/existingPlayer';
+import { evaluationSummary } from './evaluationSummary';
 
 export function usePlayerHub(playerId: number) {
   const player = useQuery(playerDetailQuery(playerId));
-  const { data: evaluations = [] } = useQuery(playerEvaluationsQuery(playerId));
+  const evaluations = useQuery(playerEvaluationsQuery(playerId));
   // Their blocks mount once the player has arrived; asked for now, they arrive with it.
   usePrefetchQuery(playerWalletQuery(playerId, 0));
   usePrefetchQuery(matriculaRechargeQuery(playerId));
 
   return {
     player: existingPlayer(player),
-    isLoading: isFirstLoad(player),
-    evaluations,
+    isLoading: player.isLoading,
+    evaluations: evaluations.data
+      ? evaluationSummary(evaluations.data)
+      : { sub: emptyListText(evaluations, 'admin.noEvaluationsYet') },
   };
 }

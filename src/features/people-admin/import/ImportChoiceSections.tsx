@@ -9,12 +9,12 @@ import type { PlayerImport } from './usePlayerImport';
 
 /** Where the players come from and what they are enrolled in. */
 export function ImportChoiceSections({ form }: { form: PlayerImport }) {
-  const { choices, plan } = form;
+  const { choices, plan, emptyTexts } = form;
   const prices = plan?.prices ?? [];
 
   return (
     <>
-      <Choices title={t('adminImport.school')} emptyText={t('adminImport.noSchools')}>
+      <Choices title={t('adminImport.school')} emptyText={emptyTexts.schools}>
         {form.schools.map((school) => (
           <ChoiceRow
             key={school.id}
@@ -24,7 +24,7 @@ export function ImportChoiceSections({ form }: { form: PlayerImport }) {
           />
         ))}
       </Choices>
-      <Choices title={t('adminImport.plan')} emptyText={t('adminImport.noFreePlans')}>
+      <Choices title={t('adminImport.plan')} emptyText={emptyTexts.plans}>
         {form.plans.map((offered) => (
           <ChoiceRow
             key={offered.id}
@@ -51,7 +51,7 @@ export function ImportChoiceSections({ form }: { form: PlayerImport }) {
         <Choices
           title={t('adminImport.schedules')}
           loading={form.areGroupsLoading}
-          emptyText={t('adminImport.noSchedules')}
+          emptyText={emptyTexts.groups}
         >
           {form.groups.map((group) => (
             <ChoiceRow

@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { adminPlayerFieldLabelsApi, type PlayerFieldLabel, queryKeys } from '@/api-client';
-import { isFirstLoad } from '@/lib/loadState';
 import { sendInOrder } from '@/lib/sendInOrder';
 import { adminPlayerFieldLabelsQuery } from '@/queries/adminPeople';
 import { useAlertingMutation, useFreshRecord, useSendingRows } from '@/ui';
@@ -29,7 +28,10 @@ export function useSystemLabels() {
     ...row,
     ...stored.get(row.field_key),
   }));
-  const changed = changedRows(items, edits);
+  // Compared with an old list, a label that is put back after a save without an answer would stay.
+  const changed = isListFresh
+    ? changedRows(items, edits)
+    : items.filter(({ field_key }) => edits.has(field_key));
 
   async function store(row: PlayerFieldLabel) {
     const value = currentValue(row, edits);
@@ -52,7 +54,7 @@ export function useSystemLabels() {
 
   return {
     items,
-    isLoading: isFirstLoad(labels),
+    isLoading: labels.isLoading,
     filling,
     shownValue: (row: PlayerFieldLabel) => currentValue(row, edits),
     edit,

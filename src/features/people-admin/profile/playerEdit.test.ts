@@ -98,6 +98,23 @@ test('a failure at either step keeps the form, and the second step waits for the
   expect(app.sent('PUT', OWN_FIELDS)).toHaveLength(2);
 });
 
+test('a correction made while the profile is being saved keeps the form open until it is saved too', async () => {
+  const app = await openForm();
+  const release = app.hold('PATCH', PROFILE);
+  await app.type('admin-edit-allergies', 'Cacauets');
+  await app.pressAll(['admin-edit-custom-tornada_a_casa', 'Marxa sol/a', 'player-save-btn']);
+  await app.type('admin-edit-allergies', 'Cacauets i ou');
+  await app.pressAll(['admin-edit-custom-tornada_a_casa', 'El recull la família']);
+  await app.letThrough(release);
+  await app.isAt(`${HUB}/editar`);
+
+  await app.press('player-save-btn');
+  await app.isAt(HUB);
+  expect(app.db.players.get(PLAYER.pau).allergies).toBe('Cacauets i ou');
+  const goesHome = { player_id: PLAYER.pau, field_id: CUSTOM_FIELD.goesHome };
+  expect(app.db.customFieldValues.first(goesHome)?.value).toBe('El recull la família');
+});
+
 test('a form reopened before the saved record is back waits for it', async () => {
   const app = await openForm();
   await app.type('admin-edit-allergies', 'Fruita seca');

@@ -1,5 +1,5 @@
-import { adminPlayersApi, playersApi } from '@/api-client';
-import { changedCustomValues, profileWrite } from '@/features/player-file';
+import { adminPlayersApi } from '@/api-client';
+import { profileWrite } from '@/features/player-file';
 import { useAlertingMutation, useFormState } from '@/ui';
 
 import { PROFILE_ERROR_ALERT } from './profileErrorAlert';
@@ -22,18 +22,16 @@ export function useProfileForm(playerId: number, sources: ProfileSources, onSave
     rowOf: () => playerId,
     async mutationFn(sent: AdminProfileForm) {
       await adminPlayersApi.update(playerId, profileBody(sent));
-      const values = changedCustomValues(sent, sources.custom.fields);
-      if (values.length > 0) await playersApi.saveCustomFields(playerId, values);
+      await sources.custom.save(sent);
     },
     errorAlert: PROFILE_ERROR_ALERT,
-    onSuccess: onSaved,
+    onSuccess(_, sent) {
+      // A correction made while the profile was being saved is still to be saved.
+      if (JSON.stringify({ ...sent, ...edits }) === JSON.stringify(sent)) onSaved();
+    },
   });
 
-  const fields: ProfileFieldsProps = {
-    form,
-    change,
-    sources,
-  };
+  const fields: ProfileFieldsProps = { form, change, sources };
 
   return {
     fields,

@@ -40,10 +40,12 @@ export function useProfileSources(playerId: number) {
         }
       : null;
 
-  const hasFailed = filling.hasFailed || [positions, categories, nivells].some(hasLoadFailed);
+  const lists = [positions, categories, nivells];
+  const hasFailed = filling.hasFailed || lists.some(hasLoadFailed);
+  const isLoadingAgain = [detail, ...lists].some((query) => query.isLoading);
   return {
     sources,
-    isLoading: sources === null && !hasFailed,
+    isLoading: sources === null && (isLoadingAgain || !hasFailed),
     hasReloadFailed: filling.hasFailed && existingPlayer(detail) !== undefined,
     retry: filling.retry,
   };

@@ -16,8 +16,11 @@ export type ProfileValidation = {
 /** Validating and discarding exclude each other, on the queue and on the edit form alike. */
 export const DECISION_SUBJECT = 'pending profile';
 
-/** Validates a pending profile, which takes it out of the queue and lets its family enrol. */
-export function useValidateProfile() {
+/**
+ * Validates a pending profile, which takes it out of the queue and lets its family enrol.
+ * A queue gives the ids of its profiles in order.
+ */
+export function useValidateProfile(rowIds?: readonly number[]) {
   return useAlertingMutation({
     async mutationFn({ playerId, nivellId, dni, matriculaType }: ProfileValidation) {
       if (matriculaType) await adminMatriculaApi.mark(playerId, matriculaType);
@@ -25,6 +28,7 @@ export function useValidateProfile() {
     },
     subject: DECISION_SUBJECT,
     rowOf: ({ playerId }) => playerId,
+    rowIds,
     invalidates: (_, { playerId }) => [queryKeys.admin.pendingPlayers(), ...playerKeys(playerId)],
     successAlert: {
       title: t('admin.validarPerfil.fetTitol'),

@@ -36,9 +36,11 @@ export function AdminStaffScreen() {
       <Row reflow padX="xs" padY="xs">
         <Column flex gap="xxs">
           <Text variant="figure">{t('admin.staff')}</Text>
-          <Text variant="caption" tone="tertiary">
-            {t('admin.counts.membres', { count: members.length })}
-          </Text>
+          {members ? (
+            <Text variant="caption" tone="tertiary">
+              {t('admin.counts.membres', { count: members.length })}
+            </Text>
+          ) : null}
         </Column>
         <Column>
           <Button size="sm" icon={<PlusGlyph />} onPress={() => editor.open()}>

@@ -10,7 +10,7 @@ export function StaffGroups({ staffId }: { staffId: number }) {
 
   return (
     <Section title={t('admin.staffScreen.groupsTitle')} testID="staff-grups">
-      <ListCard emptyText={t('admin.staffScreen.groupsEmpty')}>
+      <ListCard emptyText={choice.noGroupsText}>
         {groups.map((group) => {
           const { id, activity, coach_assignment_id: assignmentId } = group;
           return (

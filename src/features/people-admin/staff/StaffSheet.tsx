@@ -2,23 +2,9 @@ import { t } from '@/i18n';
 import { Button, Column, Row, Sheet, SwitchSegur, T, Text, UntilFilled } from '@/ui';
 
 import { ActivationButton } from '../activation/ActivationButton';
-import type { ActivationWording } from '../activation/confirmActivation';
 import { StaffFields } from './StaffFields';
 import { StaffGroups } from './StaffGroups';
-import type { StaffEditor } from './useStaffEditor';
-
-const WORDING: ActivationWording = {
-  deactivate: {
-    title: 'admin.staffScreen.deactivateMember',
-    message: 'admin.staffScreen.deactivateConfirm',
-    confirm: 'admin.staffDeactivate',
-  },
-  activate: {
-    title: 'admin.staffScreen.activateMember',
-    message: 'admin.staffScreen.activateConfirm',
-    confirm: 'admin.staffActivate',
-  },
-};
+import { STAFF_ACTIVATION, type StaffEditor } from './useStaffEditor';
 
 export function StaffSheet({ editor }: { editor: StaffEditor }) {
   const { member } = editor;
@@ -51,10 +37,9 @@ export function StaffSheet({ editor }: { editor: StaffEditor }) {
         {member ? (
           <ActivationButton
             isActive={member.is_active}
-            name={member.full_name}
-            wording={WORDING}
+            wording={STAFF_ACTIVATION}
             activateVariant="outline"
-            onConfirm={() => editor.toggleActive(member)}
+            onPress={() => editor.toggleActive(member)}
           />
         ) : null}
       </UntilFilled>

@@ -2,8 +2,9 @@ import type { UseQueryResult } from '@tanstack/react-query';
 
 import { adminStaffApi, queryKeys, type StaffMember } from '@/api-client';
 import { withSameId } from '@/lib/collections';
-import { useAlertingMutation, useSheetForm } from '@/ui';
+import { crossConfirm, useAlertingMutation, useSheetForm } from '@/ui';
 
+import { activationQuestion, type ActivationWording } from '../activation/activationQuestion';
 import { canCreate, changesBody, createBody, EMPTY_STAFF_FORM, staffForm } from './staffRules';
 
 export type StaffEditor = ReturnType<typeof useStaffEditor>;
@@ -12,6 +13,19 @@ const STAFF_WRITE = {
   subject: 'staff member',
   invalidates: [queryKeys.admin.staff()],
   errorAlert: { serverMessage: false },
+};
+
+export const STAFF_ACTIVATION: ActivationWording = {
+  deactivate: {
+    title: 'admin.staffScreen.deactivateMember',
+    message: 'admin.staffScreen.deactivateConfirm',
+    confirm: 'admin.staffDeactivate',
+  },
+  activate: {
+    title: 'admin.staffScreen.activateMember',
+    message: 'admin.staffScreen.activateConfirm',
+    confirm: 'admin.staffActivate',
+  },
 };
 
 export function useStaffEditor(list: UseQueryResult<StaffMember[]>) {
@@ -37,7 +51,9 @@ export function useStaffEditor(list: UseQueryResult<StaffMember[]>) {
     busy: 'never',
   });
 
-  function toggleActive(member: StaffMember) {
+  async function toggleActive(member: StaffMember) {
+    const question = activationQuestion(STAFF_ACTIVATION, !member.is_active, member.full_name);
+    if (!(await crossConfirm(question))) return;
     activation.mutate(member);
     editor.close();
   }

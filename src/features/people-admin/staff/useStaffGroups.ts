@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { adminSchedulesApi, queryKeys } from '@/api-client';
+import { emptyListText } from '@/lib/loadState';
 import { optionsOf } from '@/lib/options';
 import { coachRolesQuery } from '@/queries/reference';
 import { activeSchedulesQuery, staffSchedulesQuery } from '@/queries/schedules';
@@ -15,7 +16,8 @@ const ASSIGNMENT_WRITE = {
 };
 
 export function useStaffGroups(staffId: number) {
-  const { data: groups = [] } = useQuery(staffSchedulesQuery(staffId));
+  const ownGroups = useQuery(staffSchedulesQuery(staffId));
+  const groups = ownGroups.data ?? [];
   const { data: activeGroups = [] } = useQuery(activeSchedulesQuery());
   const { data: roles = [] } = useQuery(coachRolesQuery());
   const [chosenGroupId, chooseGroup] = useState<number | null>(null);
@@ -43,6 +45,7 @@ export function useStaffGroups(staffId: number) {
 
   return {
     groups,
+    noGroupsText: emptyListText(ownGroups, 'admin.staffScreen.groupsEmpty'),
     groupOptions: groupOptions(activeGroups, groups),
     groupId,
     chooseGroup,

@@ -1,7 +1,7 @@
 import { keepPreviousData, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import { isFirstLoad } from '@/lib/loadState';
+import { hasLoadFailed } from '@/lib/loadState';
 import { adminStaffQuery } from '@/queries/adminPeople';
 import { useDebouncedValue } from '@/ui';
 
@@ -13,10 +13,10 @@ export function useStaffList() {
 
   return {
     list,
-    members: list.data ?? [],
+    members: hasLoadFailed(list) ? undefined : list.data,
     search,
     setSearch,
     // Once the search box has shown it stays, or the keyboard would close in mid-word.
-    isFirstLoad: typed === null && isFirstLoad(list),
+    isFirstLoad: typed === null && list.isLoading,
   };
 }

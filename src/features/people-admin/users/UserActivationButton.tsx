@@ -2,7 +2,7 @@ import { type AdminUser, adminUsersApi, queryKeys } from '@/api-client';
 import { useAlertingMutation } from '@/ui';
 
 import { ActivationButton } from '../activation/ActivationButton';
-import type { ActivationWording } from '../activation/confirmActivation';
+import { activationQuestion, type ActivationWording } from '../activation/activationQuestion';
 import { PROFILE_ERROR_ALERT } from '../profile/profileErrorAlert';
 
 const WORDING: ActivationWording = {
@@ -22,6 +22,7 @@ export function UserActivationButton({ user }: { user: AdminUser }) {
   const { id, full_name: name, is_active: isActive } = user;
   const change = useAlertingMutation({
     mutationFn: (is_active: boolean) => adminUsersApi.update(id, { is_active }),
+    asks: (is_active) => activationQuestion(WORDING, is_active, name),
     invalidates: [queryKeys.admin.user(id), queryKeys.admin.users()],
     busy: 'untilAnswered',
     errorAlert: PROFILE_ERROR_ALERT,
@@ -30,12 +31,11 @@ export function UserActivationButton({ user }: { user: AdminUser }) {
   return (
     <ActivationButton
       isActive={isActive}
-      name={name}
       wording={WORDING}
       activateVariant="primary"
       size="lg"
       loading={change.isPending}
-      onConfirm={change.mutate}
+      onPress={() => change.mutate(!isActive)}
       testID="user-toggle-btn"
     />
   );

@@ -30,6 +30,7 @@ export function PendingProfileCard({ player, queue }: PendingProfileCardProps) {
         <Input
           autoCapitalize="characters"
           autoCorrect={false}
+          editable={queue.canReview(id)}
           placeholder={t('admin.validacions.documentPlaceholder')}
           value={review?.dni ?? player.dni ?? ''}
           onChangeText={(dni) => queue.review(id, { dni })}

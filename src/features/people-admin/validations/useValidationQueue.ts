@@ -3,12 +3,12 @@ import { useState } from 'react';
 
 import { adminPlayersApi, type MatriculaType, type PendingPlayer, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
-import { isFirstLoad } from '@/lib/loadState';
+import { emptyListText, isFirstLoad } from '@/lib/loadState';
 import { fullName } from '@/lib/text';
 import { pendingPlayersQuery } from '@/queries/adminPeople';
 import { playerKeys } from '@/queries/invalidation';
 import { nivellsQuery } from '@/queries/reference';
-import { confirmaAccioDelicada, useAlertingMutation } from '@/ui';
+import { useAlertingMutation } from '@/ui';
 
 import { PROFILE_ERROR_ALERT } from '../profile/profileErrorAlert';
 import { DECISION_SUBJECT, useValidateProfile } from '../profile/useValidateProfile';
@@ -27,40 +27,47 @@ export function useValidationQueue() {
   const { data: nivells = [] } = useQuery(nivellsQuery());
   const [reviews, setReviews] = useState<Partial<Record<number, Review>>>({});
 
-  const validation = useValidateProfile();
+  const players = queue.data ?? [];
+  const validation = useValidateProfile(players.map(({ id }) => id));
 
   const discarding = useAlertingMutation({
-    mutationFn: adminPlayersApi.delete,
+    mutationFn: ({ id }: PendingPlayer) => adminPlayersApi.delete(id),
+    asks: (player) => ({
+      title: t('admin.validacions.descartarTitol'),
+      message: t('admin.validacions.descartarCos', { nom: fullName(player) }),
+      confirmText: t('admin.validacions.descartar'),
+      destructive: true,
+    }),
     subject: DECISION_SUBJECT,
-    rowOf: (playerId) => playerId,
-    invalidates: (_, playerId) => [queryKeys.admin.pendingPlayers(), ...playerKeys(playerId)],
+    rowOf: ({ id }) => id,
+    invalidates: (_, { id }) => [queryKeys.admin.pendingPlayers(), ...playerKeys(id)],
     errorAlert: PROFILE_ERROR_ALERT,
   });
+
+  /** Not once a decision is on its way, which a later choice would not reach. */
+  const canReview = (playerId: number) => !validation.isBusy(playerId);
+
+  function review(playerId: number, change: Review) {
+    if (!canReview(playerId)) return;
+    setReviews((all) => ({ ...all, [playerId]: { ...all[playerId], ...change } }));
+  }
 
   function validate(playerId: number, nivellId: number) {
     const { matriculaType, dni } = reviews[playerId] ?? {};
     validation.mutate({ playerId, nivellId, matriculaType, dni: dni?.trim() });
   }
 
-  function discard(player: PendingPlayer) {
-    confirmaAccioDelicada({
-      titol: t('admin.validacions.descartarTitol'),
-      cos: t('admin.validacions.descartarCos', { nom: fullName(player) }),
-      confirmar: t('admin.validacions.descartar'),
-      onConfirmar: () => discarding.mutate(player.id),
-    });
-  }
-
   return {
-    players: queue.data ?? [],
+    players,
     isLoading: isFirstLoad(queue),
+    emptyText: emptyListText(queue, 'admin.validacions.buit'),
     nivells,
     reviews,
-    review: (playerId: number, change: Review) =>
-      setReviews((all) => ({ ...all, [playerId]: { ...all[playerId], ...change } })),
+    canReview,
+    review,
     validate,
     canValidate: (playerId: number) => !validation.isSending && !validation.isBusy(playerId),
-    discard,
+    discard: discarding.mutate,
     canDiscard: (playerId: number) => !discarding.isSending && !discarding.isBusy(playerId),
   };
 }

@@ -107,3 +107,30 @@ test('a discard asks first, and takes the player off the players’ list too', a
   await app.isAt('/admin/jugadors');
   await app.seesNo(`player-row-${GIRL}`);
 });
+
+test('a tap that the next profile has slid under does not validate that one', async () => {
+  const app = await startApp('/admin/validacions', { as: 'admin' });
+  const [first, second] = app.db.players.where({ pending_validation: true });
+  if (!first || !second) throw new Error('Two profiles must be waiting.');
+  await chooseLevel(app, second.id);
+  app.db.players.update(first.id, { pending_validation: false });
+  await app.pullToRefresh();
+  await app.press(`validar-${second.id}`);
+  expect(writes(app)).toEqual([]);
+
+  await app.wait(1000);
+  await app.press(`validar-${second.id}`);
+  expect(writes(app)).toHaveLength(1);
+});
+
+test('a card shows the fee and the level that it was validated with until it leaves the queue', async () => {
+  const app = await startApp('/admin/validacions', { as: 'admin' });
+  app.hold('POST', /matricula$/);
+  await app.press(`matricula-${BOY}-enrollment_new`);
+  await chooseLevel(app, BOY);
+  await app.press(`validar-${BOY}`);
+  await app.press(`matricula-${BOY}-zero_matricula`);
+  await app.type(`dni-${BOY}`, '12345678Z');
+  expect(await app.sees(`matricula-${BOY}-enrollment_new`)).toBeSelected();
+  expect(await app.sees(`dni-${BOY}`)).toHaveDisplayValue('');
+});

@@ -7,8 +7,12 @@ export function useEntranceProgress(
 ): number {
   const run = dependencies.join();
   const [frame, setFrame] = useState({ run, progress: 0 });
+  const progress = frame.run === run ? frame.progress : 0;
+  const isOver = progress === 1;
 
   useEffect(() => {
+    // The screen may come back into view long after the entrance.
+    if (isOver) return;
     const start = performance.now();
     let request = requestAnimationFrame(function step() {
       const elapsed = Math.min(1, (performance.now() - start) / durationMs);
@@ -16,7 +20,7 @@ export function useEntranceProgress(
       if (elapsed < 1) request = requestAnimationFrame(step);
     });
     return () => cancelAnimationFrame(request);
-  }, [run, durationMs]);
+  }, [run, durationMs, isOver]);
 
-  return frame.run === run ? frame.progress : 0;
+  return progress;
 }

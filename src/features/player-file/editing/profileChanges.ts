@@ -81,11 +81,13 @@ export function changedFields(draft: ProfileDraft, stored: PlayerChanges): Playe
 export function changedCustomValues(
   { customEdits }: Pick<ProfileDraft, 'customEdits'>,
   fields: readonly Pick<PlayerCustomField, 'field_id' | 'value'>[],
+  /** Those whose stored value is no longer certain. */
+  sentIds: readonly number[] = [],
 ): CustomFieldValue[] {
   const storedValue = (id: number) => fields.find((field) => field.field_id === id)?.value ?? null;
   return Object.entries(customEdits)
     .map(([id, text]) => ({ field_id: Number(id), value: text.trim() ? text : null }))
-    .filter(({ field_id, value }) => value !== storedValue(field_id));
+    .filter(({ field_id, value }) => sentIds.includes(field_id) || value !== storedValue(field_id));
 }
 
 /** The labels of the required fields that are still empty; no text when the form can be saved. */

@@ -1,45 +1,35 @@
 import { useState } from 'react';
 
-import { esErrorTerminal, playersApi, type PlayerChanges, type PlayerDetail } from '@/api-client';
+import { playersApi, type PlayerChanges, type PlayerDetail } from '@/api-client';
 import { errorMessage } from '@/lib/errorMessage';
 import { patchStoredChild } from '@/store/player.store';
 import { useSheetForm } from '@/ui';
 
 import { useFilePlayer } from '../frame/useFilePlayer';
-import {
-  changedCustomValues,
-  changedFields,
-  draftOf,
-  storedValues,
-  type ProfileDraft,
-} from './profileChanges';
+import { changedFields, draftOf, storedValues, type ProfileDraft } from './profileChanges';
 import { profileWrite } from './profileWrite';
 import { useCustomFields } from './useCustomFields';
 
 export type ProfileEdit = ReturnType<typeof useProfileEdit>;
 
 export function useProfileEdit(playerId: number, player: PlayerDetail) {
-  // What a half-finished save has stored since the form was filled; undefined where no answer came.
-  const [justStored, setJustStored] = useState<PlayerChanges>({});
+  // Undefined for each field that was sent since the form was filled. It may be stored even without
+  // an answer, so the next save sends it again, also when put back.
+  const [uncertain, setUncertain] = useState<PlayerChanges>({});
   // It stays until the next attempt, also when the form is closed and opened again.
   const [failure, setFailure] = useState<Error | null>(null);
 
   async function send(draft: ProfileDraft, filledFrom: PlayerDetail): Promise<void> {
-    const changes = changedFields(draft, { ...storedValues(filledFrom), ...justStored });
+    const changes = changedFields(draft, { ...storedValues(filledFrom), ...uncertain });
     if (Object.keys(changes).length > 0) {
-      await playersApi.update(playerId, changes).catch((error: unknown) => {
-        // They may be stored all the same, so the next try sends them again, even when put back.
-        if (!esErrorTerminal(error)) setJustStored({ ...justStored, ...withoutValues(changes) });
-        throw error;
-      });
-      setJustStored({ ...justStored, ...changes });
+      setUncertain({ ...uncertain, ...withoutValues(changes) });
+      await playersApi.update(playerId, changes);
       patchStoredChild(playerId, {
         first_name: draft.first_name.trim(),
         last_name: draft.last_name.trim(),
       });
     }
-    const values = changedCustomValues(draft, custom.fields);
-    if (values.length > 0) await playersApi.saveCustomFields(playerId, values);
+    await custom.save(draft);
   }
 
   const editor = useSheetForm({
@@ -54,7 +44,7 @@ export function useProfileEdit(playerId: number, player: PlayerDetail) {
   const custom = useCustomFields(playerId, editor.isOpen);
 
   function startEdit() {
-    setJustStored({});
+    setUncertain({});
     editor.openFor(player);
   }
 

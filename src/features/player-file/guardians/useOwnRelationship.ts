@@ -15,7 +15,7 @@ const BLANK: { relationship_type: RelationshipType } = { relationship_type: 'fat
 
 export function useOwnRelationship(playerId: number, guardians: UseQueryResult<GuardianPlayer[]>) {
   // A choice that was not saved waits for the next opening.
-  const [unsaved, choose] = useState<RelationshipType>();
+  const [unsaved, keep] = useState<RelationshipType>();
 
   const editor = useSheetForm({
     blank: BLANK,
@@ -30,8 +30,13 @@ export function useOwnRelationship(playerId: number, guardians: UseQueryResult<G
     invalidates: [queryKeys.players.guardians(playerId)],
     errorAlert: false,
     onAccepted: (_, { form }) =>
-      choose((chosen) => (chosen === form.relationship_type ? undefined : chosen)),
+      keep((chosen) => (chosen === form.relationship_type ? undefined : chosen)),
   });
+
+  function choose(relationship_type: RelationshipType) {
+    keep(relationship_type);
+    editor.change({ relationship_type });
+  }
 
   return {
     sheet: editor.sheet,

@@ -5,7 +5,7 @@ import { useHandOver } from '@/shell/back';
 import { loadMyPlayers } from '@/shell/family/myPlayers';
 import { routes } from '@/shell/routes';
 import { removeStoredChild, usePlayerStore } from '@/store/player.store';
-import { alertError, confirmaAccioDelicada, useAlertingMutation } from '@/ui';
+import { alertError, useAlertingMutation } from '@/ui';
 
 /** A lost answer leaves the link ended all the same, and a second try would then be refused. */
 async function endOwnLink(playerId: number): Promise<void> {
@@ -23,6 +23,12 @@ export function useUnlink(playerId: number, guardianCount: number) {
   const handOver = useHandOver();
   const removal = useAlertingMutation({
     mutationFn: () => endOwnLink(playerId),
+    asks: {
+      title: t('playerGuardians.unlinkMe'),
+      message: t('playerGuardians.unlinkConfirm'),
+      confirmText: t('common.confirm'),
+      destructive: true,
+    },
     subject: 'own guardian link',
     rowOf: () => playerId,
     invalidates: [queryKeys.players.guardians(playerId), ...playerKeys(playerId)],
@@ -35,16 +41,8 @@ export function useUnlink(playerId: number, guardianCount: number) {
   });
 
   function unlink() {
-    if (guardianCount <= 1) {
-      alertError(t('playerGuardians.onlyGuardian'));
-      return;
-    }
-    confirmaAccioDelicada({
-      titol: t('playerGuardians.unlinkMe'),
-      cos: t('playerGuardians.unlinkConfirm'),
-      confirmar: t('common.confirm'),
-      onConfirmar: () => removal.mutate(),
-    });
+    if (guardianCount <= 1) alertError(t('playerGuardians.onlyGuardian'));
+    else removal.mutate();
   }
 
   return { unlink, isUnlinking: removal.isBusy(playerId) };

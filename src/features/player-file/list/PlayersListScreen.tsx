@@ -5,7 +5,7 @@ import type { Player } from '@/api-client';
 import { AddChildCard } from '@/features/home';
 import { t } from '@/i18n';
 import { calculateAge } from '@/lib/ages';
-import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
+import { hasLoadFailed } from '@/lib/loadState';
 import { fullName } from '@/lib/text';
 import { playersQuery } from '@/queries/players';
 import { useHasEarlierScreen, useTornarEnrere } from '@/shell/back';
@@ -39,7 +39,7 @@ export function PlayersListScreen() {
     <Screen
       title={t('player.players')}
       onBack={hasEarlierScreen ? goBack : undefined}
-      loading={isFirstLoad(players)}
+      loading={players.isLoading}
       scroll={false}
     >
       <ScreenList

@@ -3,15 +3,16 @@ import { t } from '@/i18n';
 import { elServidorDiuQueEsMassaGran, LIMIT_PUJADA_MB } from '@/lib/uploadLimits';
 import { playerKeys } from '@/queries/invalidation';
 import { patchStoredChild } from '@/store/player.store';
-import {
-  alertError,
-  confirmaAccioDelicada,
-  invalidateAuthImage,
-  pickImages,
-  useAlertingMutation,
-} from '@/ui';
+import { alertError, invalidateAuthImage, pickImages, useAlertingMutation } from '@/ui';
 
 import { photoFile } from './photoFile';
+
+const DELETION = {
+  title: t('profile.deletePhoto'),
+  message: t('profile.deletePhotoConfirm'),
+  confirmText: t('common.confirm'),
+  destructive: true,
+};
 
 /** Replaces the photo, or removes it when there is none to send. Gives the child's new photo path. */
 async function storePhoto(playerId: number, photo: FileDescriptor | null): Promise<string | null> {
@@ -25,7 +26,12 @@ async function storePhoto(playerId: number, photo: FileDescriptor | null): Promi
 
 export function usePhotoChange(playerId: number) {
   const change = useAlertingMutation({
-    mutationFn: (photo: FileDescriptor | null) => storePhoto(playerId, photo),
+    mutationFn: (photo: FileDescriptor | null) =>
+      // The new photo has the old one's address, so every avatar has to be told, answer or none.
+      storePhoto(playerId, photo).finally(() =>
+        invalidateAuthImage(`/api/v1/players/${playerId}/photo/file`),
+      ),
+    asks: (photo) => photo === null && DELETION,
     subject: 'player photo',
     rowOf: () => playerId,
     busy: 'untilAnswered',
@@ -39,11 +45,7 @@ export function usePhotoChange(playerId: number) {
             message: t('upload.tooBigServer', { limit: LIMIT_PUJADA_MB }),
           }
         : {},
-    onAccepted(photo_url) {
-      // The new photo has the old one's address, so every avatar has to be told.
-      invalidateAuthImage(`/api/v1/players/${playerId}/photo/file`);
-      patchStoredChild(playerId, { photo_url });
-    },
+    onAccepted: (photo_url) => patchStoredChild(playerId, { photo_url }),
   });
 
   function upload(camera: boolean) {
@@ -53,19 +55,10 @@ export function usePhotoChange(playerId: number) {
     );
   }
 
-  function deletePhoto() {
-    confirmaAccioDelicada({
-      titol: t('profile.deletePhoto'),
-      cos: t('profile.deletePhotoConfirm'),
-      confirmar: t('common.confirm'),
-      onConfirmar: () => change.mutate(null),
-    });
-  }
-
   return {
     takePhoto: () => upload(true),
     chooseFromGallery: () => upload(false),
-    deletePhoto,
+    deletePhoto: () => change.mutate(null),
     isBusy: change.isBusy(playerId),
   };
 }

@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 
 import { getMediaUrl, type PlayerDetail } from '@/api-client';
 import { t } from '@/i18n';
-import { isFirstLoad } from '@/lib/loadState';
 import { fullName } from '@/lib/text';
 import { playerFieldLabelsQuery } from '@/queries/reference';
 import { AvisFaltaParticipacio } from '@/shell/consent/childNotices';
@@ -32,7 +31,7 @@ export function PlayerProfileScreen() {
   const player = record.data;
 
   return (
-    <Screen embedded refreshable loading={isFirstLoad(record)}>
+    <Screen embedded refreshable loading={record.isLoading}>
       {player ? (
         <Profile key={playerId} playerId={playerId} player={player} />
       ) : (

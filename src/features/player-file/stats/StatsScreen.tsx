@@ -79,7 +79,7 @@ function Evaluated({
         action={isStaff && <CommentButton small onPress={onComment} testID="stats-comment-cta" />}
         testID="section-observations"
       >
-        {feed.length === 0 && <ListCard emptyText={t('stats.noObservations')} />}
+        {feed.length === 0 && <ListCard emptyText={stats.emptyFeedText} />}
         <FeedRows feed={feed} highlightKey={highlightKey} />
       </Section>
     </>
@@ -87,13 +87,12 @@ function Evaluated({
 }
 
 function NotEvaluated({ stats, isStaff, onComment }: BodyProps) {
-  const { playerId, scored, feed, highlightKey } = stats;
-  // With a scored evaluation in the list, it is its detail that did not come.
+  const { playerId, feed, highlightKey, hasFailed } = stats;
   const notice = (
     <EmptyState
       compact
-      icon={scored.length > 0 ? 'alert-circle' : 'bar-chart-2'}
-      text={t(scored.length > 0 ? 'common.loadError' : 'stats.noEvaluations')}
+      icon={hasFailed ? 'alert-circle' : 'bar-chart-2'}
+      text={t(hasFailed ? 'common.loadError' : 'stats.noEvaluations')}
       testID="stats-no-evaluations"
     />
   );

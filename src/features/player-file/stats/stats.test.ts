@@ -97,6 +97,14 @@ test('coming back to the tab loads newer evaluations, and keeps the one shown', 
   expect(await countedMark(app)).toBe('66');
 });
 
+test('a mark that has been counted up is not counted again on the way back from another screen', async () => {
+  const app = await startApp(STATS, { as: 'coach' });
+  expect(await countedMark(app)).toBe('66');
+  await app.press('stats-evaluate-cta');
+  await app.goBack();
+  expect(app.texts('stats-overall-score')).toEqual(['66']);
+});
+
 test('only a child without a mark is said to have no evaluations', async () => {
   let release = () => {};
   const app = await startApp(STATS, {

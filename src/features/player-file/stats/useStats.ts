@@ -3,7 +3,7 @@ import { useFocusEffect } from 'expo-router';
 import { useCallback, useMemo } from 'react';
 
 import { newestFirst } from '@/lib/collections';
-import { isFirstLoad } from '@/lib/loadState';
+import { emptyListText, hasLoadFailed, isFirstLoad } from '@/lib/loadState';
 import { playerEvaluationsQuery } from '@/queries/evaluations';
 import { playerObservationsQuery } from '@/queries/observations';
 import { playerDetailQuery } from '@/queries/players';
@@ -21,10 +21,8 @@ export function useStats() {
   const { data: player } = useQuery({ ...playerDetailQuery(playerId), enabled });
   const list = useQuery({ ...playerEvaluationsQuery(playerId), enabled });
   const { data: evaluations, refetch: refetchEvaluations } = list;
-  const { data: observations, refetch: refetchObservations } = useQuery({
-    ...playerObservationsQuery(playerId),
-    enabled,
-  });
+  const comments = useQuery({ ...playerObservationsQuery(playerId), enabled });
+  const { data: observations, refetch: refetchObservations } = comments;
 
   useFocusEffect(
     useCallback(() => {
@@ -53,8 +51,11 @@ export function useStats() {
     evaluationCount: all.length,
     scored,
     feed,
+    emptyFeedText: emptyListText(comments, 'stats.noObservations'),
     highlightKey,
     comparison,
+    // With a scored evaluation in the list, it is its detail that did not come.
+    hasFailed: hasLoadFailed(list) || (scored.length > 0 && !comparison.shown),
     isLoading: isFirstLoad(list) || comparison.isLoading,
   };
 }

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { t } from '@/i18n';
-import { isFirstLoad } from '@/lib/loadState';
+import { emptyListText, isFirstLoad } from '@/lib/loadState';
 import { playerTimelineQuery } from '@/queries/players';
 import { EmptyState, Eyebrow, Row, Screen, ScreenList, Text } from '@/ui';
 
@@ -28,14 +28,16 @@ export function TimelineScreen() {
             <Eyebrow role="heading" tone="accent" flex>
               {t('timeline.title')}
             </Eyebrow>
-            <Text variant="caption">{t('timeline.count', { count: events.length })}</Text>
+            {timeline.data ? (
+              <Text variant="caption">{t('timeline.count', { count: events.length })}</Text>
+            ) : null}
           </Row>
         }
         ListEmptyComponent={
           <EmptyState
             icon="clock"
             tone="quiet"
-            text={t('timeline.noEvents')}
+            text={emptyListText(timeline, 'timeline.noEvents')}
             testID="timeline-empty"
           />
         }

@@ -1,9 +1,9 @@
 import { router } from 'expo-router';
 
+import { useScreenChildId } from '@/shell/family/screenChild';
 import { routes } from '@/shell/routes';
 import { useAuthStore } from '@/store/auth.store';
 import { useIntentStore } from '@/store/intent.store';
-import { usePlayerStore } from '@/store/player.store';
 import { Button, Card, Column, T, Text } from '@/ui';
 
 type Props = { activityId: number };
@@ -31,7 +31,7 @@ export function EnrolInvitation({ activityId }: Props) {
 }
 
 function EnrolButton({ activityId }: Props) {
-  const childId = usePlayerStore((state) => state.selectedPlayer?.id);
+  const childId = useScreenChildId();
   const target = childId ? routes.enroll(childId, { activity_id: activityId }) : routes.home;
 
   return (

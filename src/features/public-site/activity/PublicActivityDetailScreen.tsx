@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 
 import type { PublicActivityDetail } from '@/api-client';
-import { isFirstLoad } from '@/lib/loadState';
 import { joinWithDots } from '@/lib/text';
 import { publicActivityQuery } from '@/queries/publicSite';
 import { BackScreen } from '@/shell/back';
@@ -25,7 +24,7 @@ export function PublicActivityDetailScreen() {
     <BackScreen
       title={activity?.name || 'Activitat'}
       fallback={routes.public.activities}
-      loading={isFirstLoad(detail)}
+      loading={detail.isLoading}
       refreshable={Boolean(activity)}
     >
       {activity && id !== null ? (

@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 
 import { esErrorTerminal, isPathSegment } from '@/api-client';
 import { t } from '@/i18n';
-import { isFirstLoad } from '@/lib/loadState';
 import { publicPageQuery } from '@/queries/publicSite';
 import { useBackToCaller } from '@/shell/back';
 import { useTextParam } from '@/shell/routeParams';
@@ -22,7 +21,7 @@ export function PublicPageScreen() {
   const page = esErrorTerminal(query.error) ? null : query.data;
 
   return (
-    <Screen title={page?.title || 'Pàgina'} onBack={goBack} loading={isFirstLoad(query)} gap="none">
+    <Screen title={page?.title || 'Pàgina'} onBack={goBack} loading={query.isLoading} gap="none">
       {page ? (
         <>
           <Text variant="display" size={24} role="heading">

@@ -2,6 +2,7 @@ import { act } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
 import { routes } from '@/shell/routes';
+import { device } from '@test/fakes';
 import { startApp } from '@test/startApp';
 
 const NO_SUCH_PAGE = 'Aquesta pàgina no existeix o no és pública.';
@@ -46,6 +47,19 @@ test('an outage is not taken for a missing page, and the page comes once it is o
   recover();
   await app.wait(6000);
   await app.sees('Els teus drets');
+});
+
+test.each([
+  [routes.public.page('preus'), NO_SUCH_PAGE],
+  [routes.public.activity(1), 'Aquesta activitat no està disponible.'],
+])('%s is not called missing while it loads again after an outage', async (path, missing) => {
+  const app = await startApp(path, { prepare: ({ fail }) => fail('GET', /./, 503) });
+  await app.wait(8000);
+  await device.setAppState('background');
+  app.hold('GET', /./);
+  await device.setAppState('active');
+  await app.settle();
+  expect(app.texts()).not.toContain(missing);
 });
 
 test('a page that is withdrawn after being read goes, title and all', async () => {

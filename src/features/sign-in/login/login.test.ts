@@ -207,6 +207,46 @@ describe('after signing in', () => {
       await app.isAt(`/jugadors/${childId}`);
     },
   );
+
+  test.each<DemoAccount>(['coach', 'family'])(
+    'signed out of as the wrong account, %s leaves that activity to the right one',
+    async (wrong) => {
+      const app = await startApp('/(auth)/login');
+      useIntentStore.getState().setPendingActivity(1);
+      await signIn(app, wrong);
+      await app.go('/compte');
+      await app.press('btn-logout');
+      for (const path of [`/inscripcio/${PLAYER.nil}`, '/']) {
+        await app.press('btn-landing-login');
+        await signIn(app, 'singleChildFamily');
+        await app.isAt(path);
+        await app.go('/compte');
+        await app.press('btn-logout');
+      }
+    },
+  );
+
+  test.each([
+    ['the code', 'POST', '/auth/verify-code'],
+    ['the children', 'GET', '/guardians/me/players'],
+  ] as const)(
+    'while %s is slow, a page opened meanwhile stays, and leads on from the form',
+    async (_, method, path) => {
+      const app = await startApp('/');
+      useIntentStore.getState().setPendingActivity(1);
+      await app.press('btn-landing-login');
+      const answer = app.hold(method, path);
+      await signIn(app, 'singleChildFamily');
+      await app.press('link-continguts');
+      await app.letThrough(answer);
+      await app.isAt('/continguts');
+
+      await app.goBack();
+      await app.isAt(`/inscripcio/${PLAYER.nil}`);
+      await app.goBack();
+      expect(app.segments()).toEqual(['(app)']);
+    },
+  );
 });
 
 describe('signing in by biometrics', () => {

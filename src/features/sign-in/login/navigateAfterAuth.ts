@@ -1,23 +1,20 @@
-import { router } from 'expo-router';
-
 import { currentSession, hasSessionEnded, type AuthUser, type Player } from '@/api-client';
-import { reiniciaHistorialA } from '@/shell/back';
 import { loadMyPlayers } from '@/shell/family/myPlayers';
 import { routes } from '@/shell/routes';
-import { useIntentStore } from '@/store/intent.store';
+import { takeChosenActivity } from '@/store/intent.store';
 import { usePlayerStore } from '@/store/player.store';
 
-/** Chooses the child to start with, and leaves the sign-in screen. */
-export async function navigateAfterAuth(user: AuthUser): Promise<void> {
+/** Chooses the child to start with, and the screen that follows the form. */
+export async function navigateAfterAuth(
+  user: AuthUser,
+  moveOnTo: (route: string) => void,
+): Promise<void> {
   const session = currentSession();
   const earlierId = takeEarlierSelection();
   const children = user.tavmir_roles?.includes('guardian') ? await loadMyPlayers() : null;
   if (hasSessionEnded(session)) return;
   const child = adoptChildren(children ?? [], earlierId);
-
-  // Going back from the wizard must lead home, not to the sign-in form.
-  reiniciaHistorialA(routes.home);
-  router.replace(child ? afterAuthRoute(child.id) : routes.home);
+  moveOnTo(child ? afterAuthRoute(child.id, user.user_id) : routes.home);
 }
 
 /**
@@ -42,8 +39,8 @@ function adoptChildren(children: Player[], earlierId: number): Player | null {
 }
 
 /** The wizard for the activity that the family chose as a visitor, if it chose one. */
-function afterAuthRoute(playerId: number): string {
-  const activityId = useIntentStore.getState().consumePendingActivity();
+function afterAuthRoute(playerId: number, userId: number): string {
+  const activityId = takeChosenActivity(userId);
   const { pendingSwitcher, setSwitcherActivity } = usePlayerStore.getState();
   if (pendingSwitcher) setSwitcherActivity(activityId);
   return activityId === null ? routes.home : routes.enroll(playerId, { activity_id: activityId });

@@ -7,6 +7,7 @@ import { useAuthStore } from '@/store/auth.store';
 import { useAlertingMutation } from '@/ui';
 
 import { NO_ALERTS } from '../steps/stepErrors';
+import { useNextScreen } from '../steps/useNextScreen';
 import { navigateAfterAuth } from './navigateAfterAuth';
 
 /** The two ways of signing in. Each stays busy until the next screen has replaced this one. */
@@ -16,6 +17,12 @@ export function useAuth() {
   const isCodeSent = codeSentTo !== '';
   const [attempt, setAttempt] = useState(0);
   const hasBiometric = useHasBiometric();
+  const { moveOnTo, isMovingOn } = useNextScreen();
+
+  function startSession(token: AuthToken): Promise<void> {
+    useAuthStore.getState().setAuth(token);
+    return navigateAfterAuth(token.user, moveOnTo);
+  }
 
   const codeRequest = useAlertingMutation({
     ...NO_ALERTS,
@@ -44,18 +51,13 @@ export function useAuth() {
 
     verifyCode: verification.mutate,
     verifyCodeError: verification.error,
-    isVerifying: verification.isPending,
+    isVerifying: verification.isPending || isMovingOn,
     resetVerifyCode: () => setAttempt(attempt + 1),
 
     hasBiometric,
     biometricLogin: () => biometricSignIn.mutate(),
-    isBiometricLogging: biometricSignIn.isPending,
+    isBiometricLogging: biometricSignIn.isPending || isMovingOn,
   };
-}
-
-function startSession(token: AuthToken): Promise<void> {
-  useAuthStore.getState().setAuth(token);
-  return navigateAfterAuth(token.user);
 }
 
 async function refreshByBiometrics(): Promise<AuthToken> {

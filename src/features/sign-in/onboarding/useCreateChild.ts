@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { useNavigation } from 'expo-router';
 import { useState } from 'react';
 
 import { currentSession, hasSessionEnded, playersApi, queryKeys, type Player } from '@/api-client';
@@ -10,6 +11,7 @@ import { useHandOver } from '@/shell/back';
 import { esPerfilPendent } from '@/shell/consent/childStatus';
 import { inDisplayOrder } from '@/shell/consent/consentRules';
 import { loadMyPlayers, refrescaElsMeusJugadors } from '@/shell/family/myPlayers';
+import { selectNewChild } from '@/shell/family/screenChild';
 import { routes } from '@/shell/routes';
 import { usePlayerStore } from '@/store/player.store';
 import { crossAlert, useAlertingMutation, useFormState } from '@/ui';
@@ -25,6 +27,7 @@ import {
 /** The new child's form, its consents, and the requests that create the profile. */
 export function useCreateChild() {
   const handOver = useHandOver();
+  const isInView = useNavigation().isFocused;
   const [form, change] = useFormState(EMPTY_CHILD_FORM);
   const [answers, setAnswers] = useState<Record<number, boolean>>({});
 
@@ -51,7 +54,10 @@ export function useCreateChild() {
     errorAlert: false,
     lateErrorAlert: { byStatus: PERHAPS_DONE },
     onAccepted({ child, children }) {
-      selectNewChild(child, children);
+      const { selectedPlayer, setPlayers } = usePlayerStore.getState();
+      if (children) setPlayers(children);
+      // Whoever has gone on to something else meanwhile is busy with another child.
+      if (isInView() || !selectedPlayer) selectNewChild(child);
       leaveOnceTold(child, () => handOver(routes.home));
     },
   });
@@ -96,12 +102,6 @@ async function saveConsents(playerId: number, consents: AnsweredVersion[]): Prom
     }
   }
   return areAllSaved;
-}
-
-function selectNewChild(child: Player, children: Player[] | null): void {
-  const { setPlayers, setSelectedPlayer } = usePlayerStore.getState();
-  if (children) setPlayers(children);
-  setSelectedPlayer(child);
 }
 
 function leaveOnceTold(child: Player, goHome: () => void): void {

@@ -130,3 +130,17 @@ test.each<[string, (app: App) => Promise<void>]>([
     { email, code, first_name: 'Berta', last_name: 'Roig' },
   ]);
 });
+
+test('a slow creation leaves the privacy policy open, and the home comes after it', async () => {
+  const app = await startWithCodeSent();
+  await enterCode(app, code);
+  await app.type('input-first-name', 'Berta');
+  await app.type('input-last-name', 'Roig');
+  const answer = app.hold('POST', '/auth/verify-register-code');
+  await app.press('btn-create-account');
+  await app.press('link-privacy-policy');
+  await app.letThrough(answer);
+  await app.isAt('/pagines/politica-privacitat');
+  await app.goBack();
+  expect(app.segments()).toEqual(['(app)']);
+});

@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import { useState } from 'react';
 
 import {
@@ -8,13 +7,13 @@ import {
   type EmailCodeBody,
   type RegistrationBody,
 } from '@/api-client';
-import { reiniciaHistorialA } from '@/shell/back';
 import { routes } from '@/shell/routes';
 import { useAuthStore } from '@/store/auth.store';
 import { usePlayerStore } from '@/store/player.store';
 import { useAlertingMutation } from '@/ui';
 
 import { NO_ALERTS } from '../steps/stepErrors';
+import { useNextScreen } from '../steps/useNextScreen';
 
 /** The three requests that create a family account. */
 export function useRegister() {
@@ -24,6 +23,7 @@ export function useRegister() {
   // Kept apart from the request's own error, so that its text stays up while the next try runs.
   const [refusalStatus, setRefusalStatus] = useState<number | null>(null);
   const [attempt, setAttempt] = useState(0);
+  const { moveOnTo, isMovingOn } = useNextScreen();
 
   const codeRequest = useAlertingMutation({
     ...NO_ALERTS,
@@ -47,8 +47,7 @@ export function useRegister() {
       // Any child still selected belongs to whoever used this phone before.
       usePlayerStore.getState().clearPlayer();
       useAuthStore.getState().setAuth(token);
-      reiniciaHistorialA(routes.home);
-      router.replace(routes.home);
+      moveOnTo(routes.home);
     },
   });
 
@@ -73,6 +72,6 @@ export function useRegister() {
 
     verifyRegisterCode: creation.mutate,
     verifyRegisterCodeError: creation.error,
-    isVerifyingRegister: creation.isPending,
+    isVerifyingRegister: creation.isPending || isMovingOn,
   };
 }

@@ -1,0 +1,113 @@
+import type { ClubMembership } from '@/api-client';
+import { device } from '@test/fakes';
+import { startApp, type App } from '@test/startApp';
+
+import { ACTIVITY, GROUP, PLAYER, sessionId } from '../../../demo-server/ids';
+import { routes } from '../routes';
+
+const PAUS_ACTIVITY = routes.club.activity(ACTIVITY.clubMatches);
+const FREE_MATCH = sessionId(GROUP.clubMatches, 1);
+const LAIAS_SESSION = sessionId(GROUP.benjamiTuesday, 1);
+const ABOUT_LAIA = { screen: routes.account.home, playerId: String(PLAYER.laia) };
+const MEMBERS = [PLAYER.pau, PLAYER.laia].map((player_id) => ({ player_id, status: 'active' }));
+
+const childrenOf = (app: App, method: 'POST' | 'GET', path: RegExp) =>
+  method === 'POST'
+    ? app.sent('POST', path).map((body) => (body as { player_id: number }).player_id)
+    : app.requests('GET', path).map(({ query }) => Number(query.player_id));
+
+const openAsPausFamily = (path: string) =>
+  startApp(path, {
+    as: 'family',
+    prepare({ answer, db }) {
+      answer('GET', '/club/membership', MEMBERS as ClubMembership[]);
+      db.clubBookings.removeWhere({ player_id: PLAYER.laia });
+    },
+  });
+
+test.each([
+  [
+    'the payments',
+    async (app: App) => {
+      const payment = app.db.payments.first({ kind: 'club_activity' })?.id ?? 0;
+      app.db.payments.update(payment, { player_id: PLAYER.laia, session_id: LAIAS_SESSION });
+      await app.go(routes.account.payments);
+      await app.press(`payment-row-${payment}`);
+      await app.press('payment-detail-session');
+    },
+  ],
+  [
+    'the agenda of all children',
+    async (app: App) => {
+      await app.go(routes.agenda({ m: '2026-11-24' }));
+      await app.press('Setmana');
+      await app.press('Tots els fills');
+      await app.press(`session-fill-${LAIAS_SESSION}`);
+    },
+  ],
+  [
+    'a notification',
+    (app: App) =>
+      device.tapNotification({ session_id: LAIAS_SESSION, playerId: PLAYER.laia }).then(app.settle),
+  ],
+])(
+  'a session of Laia’s opened from %s is answered for her, whoever is selected',
+  async (_, open) => {
+    const app = await openAsPausFamily('/');
+    await open(app);
+    await app.isAt(`/sessions/${LAIAS_SESSION}`);
+    await device.tapNotification({ screen: routes.account.home, playerId: PLAYER.pau });
+    await app.goBack();
+    await app.press('Vindrà');
+    expect(childrenOf(app, 'POST', /declare-intent$/)).toEqual([PLAYER.laia]);
+  },
+);
+
+test.each([
+  ['back', (app: App) => app.goBack()],
+  ['the club’s tab', (app: App) => app.press('tab-club')],
+])(
+  'a club activity opened for Pau books for Pau after a notification about Laia and %s',
+  async (_, comeBack) => {
+    const app = await openAsPausFamily('/');
+    await app.go(PAUS_ACTIVITY);
+    await device.tapNotification(ABOUT_LAIA);
+    await app.isAt('/compte');
+    await app.sees('Laia');
+    await comeBack(app);
+    await app.press(`book-${FREE_MATCH}`);
+    expect(childrenOf(app, 'POST', /^\/club/)).toEqual([PLAYER.pau]);
+    await app.sees('Pau');
+  },
+);
+
+test('what is opened from a file that is still loading is for its child', async () => {
+  const app = await openAsPausFamily('/club');
+  app.hold('GET', `/players/${PLAYER.laia}`);
+  await app.go(routes.players.file(PLAYER.laia));
+  await app.press('tab-club');
+  await app.press(`activity-${ACTIVITY.clubMatches}`);
+  await app.press(`book-${FREE_MATCH}`);
+  expect(childrenOf(app, 'POST', /^\/club/)).toEqual([PLAYER.laia]);
+});
+
+test('a notification about Laia opens the closed app for her, before the children have loaded', async () => {
+  device.launchNotification = { session_id: LAIAS_SESSION, playerId: PLAYER.laia };
+  const app = await startApp('/', {
+    as: 'family',
+    prepare: ({ hold }) => hold('GET', '/guardians/me/players'),
+  });
+  await app.isAt(`/sessions/${LAIAS_SESSION}`);
+  expect(childrenOf(app, 'GET', /^\/sessions\/\d+$/)).toEqual([PLAYER.laia]);
+});
+
+test('the header’s switcher gives every open screen the other child', async () => {
+  const app = await openAsPausFamily('/');
+  await app.go(PAUS_ACTIVITY);
+  await device.tapNotification({ ...ABOUT_LAIA, screen: routes.home });
+  await app.press('header-player-select');
+  await app.press(`switcher-player-${PLAYER.laia}`);
+  await app.press('tab-club');
+  await app.press(`book-${FREE_MATCH}`);
+  expect(childrenOf(app, 'POST', /^\/club/)).toEqual([PLAYER.laia]);
+});
