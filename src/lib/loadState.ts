@@ -1,12 +1,26 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 
-import { t, type TextKey } from '@/i18n';
+/*
+ * Where a load has brought nothing yet, a screen shows a spinner while the query's own `isLoading`
+ * holds, and calls nothing empty or missing. Only then comes what it says of a failure: its empty
+ * text or, with `hasLoadFailed`, that something could not load.
+ *
+ * `isLoading` holds again when a load that failed is sent anew before the user's eyes: the screen is
+ * seen again or pulled down, or the connection is back. It does not while the cache tries by itself,
+ * every few seconds, so that changes nothing on screen until the data come.
+ */
 
 /**
- * The load has failed and there is nothing to show. Unlike `isError` it holds while the cache
- * tries again, so that a screen does not fall back to its all-clear text in between, nor to the
- * page before, which then stands in as a placeholder.
+ * For a whole page that holds more than what is being loaded, such as a form, a search or another
+ * list. Unlike `isLoading` it never holds a second time, so the page stays once it has been shown.
  */
+export function isFirstLoad(
+  query: Pick<UseQueryResult, 'data' | 'errorUpdateCount' | 'isLoading'>,
+): boolean {
+  return query.isLoading && !hasLoadFailed(query);
+}
+
+/** The load has failed, and there is nothing to show until the data come. It holds through every new try. */
 export function hasLoadFailed({
   data,
   errorUpdateCount,
@@ -17,20 +31,18 @@ export function hasLoadFailed({
 }
 
 /**
- * Unlike `isLoading`, it does not hold again when a load that has failed is sent anew. A screen
- * that calls a record missing when it could not be loaded asks `isLoading`.
+ * For a page or a search whose rows take the place of the last ones (`keepPreviousData`). Once it has
+ * failed, those do not come back while it is sent anew.
  */
-export function isFirstLoad(
-  query: Pick<UseQueryResult, 'data' | 'errorUpdateCount' | 'isLoading'>,
-): boolean {
-  return query.isLoading && !hasLoadFailed(query);
-}
-
-/** What stands in for a list's rows. Only a list that has loaded is said to be empty. */
-export function emptyListText(
-  query: Pick<UseQueryResult, 'data' | 'errorUpdateCount' | 'isLoading'>,
-  emptyKey: TextKey,
-): string {
-  if (isFirstLoad(query)) return t('common.loading');
-  return t(hasLoadFailed(query) ? 'common.loadError' : emptyKey);
+export function pageInView<Data>(
+  query: Pick<
+    UseQueryResult<Data>,
+    'data' | 'errorUpdateCount' | 'isLoading' | 'isPlaceholderData'
+  >,
+): { data: Data | undefined; isLoading: boolean } {
+  const hasFailed = hasLoadFailed(query);
+  return {
+    data: hasFailed ? undefined : query.data,
+    isLoading: query.isLoading || (hasFailed && query.isPlaceholderData),
+  };
 }

@@ -12,19 +12,19 @@ import {
 
 import { bodyOf } from './payload';
 
-const clubMembershipQuery = () =>
+export const clubMembershipQuery = () =>
   queryOptions({
     queryKey: queryKeys.club.membership(),
     queryFn: () => bodyOf(clubApi.membership()),
   });
 
-const clubActivitiesQuery = () =>
+export const clubActivitiesQuery = () =>
   queryOptions({
     queryKey: queryKeys.club.activities(),
     queryFn: () => bodyOf(clubApi.activities()),
   });
 
-const clubReservationsQuery = () =>
+export const clubReservationsQuery = () =>
   queryOptions({
     queryKey: queryKeys.club.reservations(),
     queryFn: () => bodyOf(clubApi.reservations()),

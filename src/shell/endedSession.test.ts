@@ -90,6 +90,23 @@ test('the later steps of a save are not sent in the name of the next account', a
   expect(app.sent('PATCH', '/me')).toEqual([{}]);
 });
 
+test('a write that waits for another is not sent after its session, nor keeps the next one waiting', async () => {
+  const preferences = '/me/notification-preferences';
+  const app = await startApp('/compte/notificacions', { as: 'family' });
+  const answer = answerLater(app, 'PATCH', preferences);
+  await app.pressAll(['3 dies', 'No avisar']);
+  await switchAccount(app, 'singleChildFamily', '/compte/notificacions');
+  await app.press('2 dies');
+  const sent = [
+    { confirmation_reminder_minutes_before: 4320 },
+    { confirmation_reminder_minutes_before: 2880 },
+  ];
+  expect(app.sent('PATCH', preferences)).toEqual(sent);
+
+  await answer({}, 200);
+  expect(app.sent('PATCH', preferences)).toEqual(sent);
+});
+
 test('a write goes through a token refresh as part of the same session', async () => {
   const app = await startApp('/compte', { as: 'family' });
   app.server.expireAccessTokens();

@@ -2,11 +2,10 @@ import { create } from 'zustand';
 
 type IntentStore = {
   pendingActivityId: number | null;
-  /** The activity that a sign-in took last, and whose sign-in that was. */
   lastTaken: { activityId: number; userId: number } | null;
   setPendingActivity: (activityId: number) => void;
-  /** Reading the activity takes it: a second call gives null. */
-  consumePendingActivity: () => number | null;
+  /** Takes the activity for the account that has signed in: a second call gives null. */
+  consumePendingActivity: (userId: number) => number | null;
 };
 
 /** The public activity that a visitor wanted to join before signing in. Kept in memory only. */
@@ -14,17 +13,14 @@ export const useIntentStore = create<IntentStore>()((set, get) => ({
   pendingActivityId: null,
   lastTaken: null,
   setPendingActivity: (pendingActivityId) => set({ pendingActivityId }),
-  consumePendingActivity: () => {
-    const { pendingActivityId } = get();
-    if (pendingActivityId !== null) set({ pendingActivityId: null });
-    return pendingActivityId;
+  consumePendingActivity(userId) {
+    const { pendingActivityId: activityId, lastTaken } = get();
+    set({
+      pendingActivityId: null,
+      lastTaken: activityId === null ? null : { activityId, userId },
+    });
+    if (activityId !== null || lastTaken?.userId === userId) return activityId;
+    // What another account took just before went to the wrong one.
+    return lastTaken?.activityId ?? null;
   },
 }));
-
-/** For the account that has signed in. What another took just before went to the wrong one. */
-export function takeChosenActivity(userId: number): number | null {
-  const { consumePendingActivity, lastTaken } = useIntentStore.getState();
-  const activityId = consumePendingActivity();
-  useIntentStore.setState({ lastTaken: activityId === null ? null : { activityId, userId } });
-  return activityId ?? (lastTaken && lastTaken.userId !== userId ? lastTaken.activityId : null);
-}

@@ -3,7 +3,7 @@ import { secureStorage } from '@/platform/secureStorage';
 import { resetApp } from '@test/resetApp';
 
 import { configureAuthPersistReporter, persistSession, useAuthStore } from './auth.store';
-import { persistSelectedPlayer, usePlayerStore } from './player.store';
+import { persistSelectedPlayer, selectStoredChild, usePlayerStore } from './player.store';
 
 const user = { user_id: 1, tavmir_roles: ['guardian', 'coach'] };
 const token = { user, access_token: 'access', refresh_token: 'refresh' } as AuthToken;
@@ -166,4 +166,19 @@ test.each([
   await wait(1);
   expect(usePlayerStore.getState().selectedPlayer).toEqual(expected);
   expect(stored['tavmir-player']).toBe(entry({ selectedPlayer: expected }));
+});
+
+const followLink = () => selectStoredChild(laia.id);
+const loadChildren = () => usePlayerStore.getState().setPlayers([pol, laia]);
+
+test.each([
+  ['before', [followLink, loadChildren]],
+  ['after', [loadChildren, followLink]],
+])('a child selected by a link %s the children load outlasts a slow read', async (_, steps) => {
+  stored['tavmir-player'] = entry({ selectedPlayer: pol });
+  slowNextRead(500);
+  await start(persistSelectedPlayer);
+  for (const step of steps) step();
+  await wait(500);
+  expect(usePlayerStore.getState().selectedPlayer).toEqual(laia);
 });

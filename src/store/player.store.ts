@@ -10,6 +10,8 @@ type PersistedPlayerState = { selectedPlayer: Player | null };
 
 type PlayerState = PersistedPlayerState & {
   players: Player[];
+  /** An empty list of `players` may only mean that none has loaded. */
+  havePlayersLoaded: boolean;
   /** The child that a link is about, until the family's children have loaded. */
   awaitedPlayerId: number | null;
   /** The switcher is to open as soon as the signed-in layout shows. */
@@ -21,6 +23,7 @@ type PlayerState = PersistedPlayerState & {
 
 type PlayerStore = PlayerState & {
   setSelectedPlayer: (player: Player | null) => void;
+  /** Brings the selected child up to date too. Without one, the first is selected. */
   setPlayers: (players: Player[]) => void;
   setPendingSwitcher: (pending: boolean) => void;
   setSwitcherOpen: (open: boolean) => void;
@@ -31,6 +34,7 @@ type PlayerStore = PlayerState & {
 const NO_FAMILY: PlayerState = {
   selectedPlayer: null,
   players: [],
+  havePlayersLoaded: false,
   awaitedPlayerId: null,
   pendingSwitcher: false,
   switcherOpen: false,
@@ -42,10 +46,15 @@ export const usePlayerStore = create<PlayerStore>()((set) => ({
   ...NO_FAMILY,
   setSelectedPlayer: (selectedPlayer) => set({ selectedPlayer, awaitedPlayerId: null }),
   setPlayers: (players) =>
-    set(({ selectedPlayer, awaitedPlayerId }) => ({
+    set((family) => ({
       players,
+      havePlayersLoaded: true,
       awaitedPlayerId: null,
-      selectedPlayer: players.find(({ id }) => Number(id) === awaitedPlayerId) ?? selectedPlayer,
+      selectedPlayer:
+        players.find(({ id }) => Number(id) === selectedPlayerId(family)) ??
+        family.selectedPlayer ??
+        players[0] ??
+        null,
     })),
   setPendingSwitcher: (pendingSwitcher) => set({ pendingSwitcher }),
   setSwitcherOpen: (switcherOpen) =>
@@ -54,19 +63,31 @@ export const usePlayerStore = create<PlayerStore>()((set) => ({
   clearPlayer: () => set(NO_FAMILY),
 }));
 
+/** Null as well while only the child's id is known. */
+export function selectedChild({ awaitedPlayerId, selectedPlayer }: PlayerState): Player | null {
+  return awaitedPlayerId === null ? selectedPlayer : null;
+}
+
 export function selectedPlayerId({ awaitedPlayerId, selectedPlayer }: PlayerState): number | null {
   return awaitedPlayerId ?? (selectedPlayer && Number(selectedPlayer.id));
 }
 
 /** Anybody else's children cannot be selected, which only shows once the family's own have loaded. */
-export function canSelect({ players }: PlayerState, playerId: number): boolean {
-  return players.length === 0 || players.some(({ id }) => Number(id) === playerId);
+export function canSelect({ players, havePlayersLoaded }: PlayerState, playerId: number): boolean {
+  return !havePlayersLoaded || players.some(({ id }) => Number(id) === playerId);
+}
+
+/** What the store knows of a child. */
+export function storedChild({ players, selectedPlayer }: PlayerState, playerId: number | null) {
+  return [selectedPlayer, ...players].find((child) => Number(child?.id) === playerId) ?? null;
 }
 
 export function selectStoredChild(playerId: number): void {
-  usePlayerStore.setState(({ players, selectedPlayer }) => {
-    const known = [selectedPlayer, ...players].find((child) => Number(child?.id) === playerId);
-    return known ? { selectedPlayer: known, awaitedPlayerId: null } : { awaitedPlayerId: playerId };
+  usePlayerStore.setState((family) => {
+    const selectedPlayer = storedChild(family, playerId);
+    return selectedPlayer
+      ? { selectedPlayer, awaitedPlayerId: null }
+      : { awaitedPlayerId: playerId };
   });
 }
 
@@ -89,14 +110,21 @@ export function removeStoredChild(playerId: number): void {
 
 /**
  * Restores the selected child and stores every later change, until the result is called.
- * Nothing is written before the read ends, so the stored child wins over an early default choice.
+ * Nothing is written before the read ends, so the stored child wins over an early default choice, but
+ * not over one that a link or the family has made by then.
  */
 export function persistSelectedPlayer(): () => void {
   const entry = openPersistedEntry<PersistedPlayerState>(STORAGE_KEY);
   let hasBeenRead = false;
+  let isChosen = false;
 
-  const stopWriting = usePlayerStore.subscribe(({ selectedPlayer }) => {
-    if (hasBeenRead) entry.write({ selectedPlayer });
+  const stopWriting = usePlayerStore.subscribe((family, earlier) => {
+    const earlierId = selectedPlayerId(earlier);
+    if (hasBeenRead) entry.write({ selectedPlayer: family.selectedPlayer });
+    else if (selectedPlayerId(family) !== earlierId) {
+      // The default takes nobody's place.
+      isChosen ||= earlierId !== null || family.awaitedPlayerId !== null;
+    }
   });
 
   void entry
@@ -105,7 +133,7 @@ export function persistSelectedPlayer(): () => void {
     .then((stored) => {
       hasBeenRead = true;
       const { selectedPlayer, setSelectedPlayer } = usePlayerStore.getState();
-      const selection = stored?.selectedPlayer ?? selectedPlayer;
+      const selection = (!isChosen && stored?.selectedPlayer) || selectedPlayer;
       if (selection) setSelectedPlayer(selection);
     });
 

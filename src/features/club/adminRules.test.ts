@@ -11,7 +11,7 @@ import { eurosToCents, isPriceText } from './prices/priceRules';
 test.each<[SessionFilter, boolean, number[]]>([
   ['all', true, [2, 1, 3, 4]],
   ['all', false, [1, 3, 4, 2]],
-  ['full', true, [2, 1]],
+  ['full', true, [1]],
   ['waitlist', true, [4]],
 ])('filter %s, ascending %s', (filter, isAscending, ids) => {
   const sessions = Object.freeze([

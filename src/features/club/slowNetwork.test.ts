@@ -200,6 +200,16 @@ test('a slow "Fer-me soci" enrols the child that is selected, not the one before
   await app.isAt(`/inscripcio/${PLAYER.laia}`);
 });
 
+test('a late refusal offers the membership of the child that was refused', async () => {
+  const app = await startApp(MATCHES, { as: 'family' });
+  const answer = app.hold('POST', /\/seat\/checkout$/);
+  await app.press('buy-seat-2026-11');
+  await device.tapNotification({ screen: '/agenda', playerId: PLAYER.laia });
+  await app.letThrough(answer);
+  await app.pressAll(['Fer-me soci', 'join-cta']);
+  await app.isAt(`/inscripcio/${PLAYER.pau}`);
+});
+
 test("one activity's late answer leaves another's prices open as typed", async () => {
   const app = await startApp(ADMIN, { as: 'admin' });
   const answer = app.hold('PATCH', /^\/admin\/club\/activities\//);

@@ -127,6 +127,20 @@ test('a time changed while the session is being saved is still there to save', a
   await app.seesNo('Desar canvis');
 });
 
+test('a start that is put back after a save without an answer is saved too', async () => {
+  const app = await startApp(`/(app)${WEDNESDAY}`, { as: 'admin' });
+  await app.press('Editar');
+  app.hold('GET', WEDNESDAY);
+  app.intercept('PATCH', WEDNESDAY, (_, answer) => answer().then(loseAnswer));
+  await saveStart(app, '17:00');
+  await app.press("D'acord");
+  await saveStart(app, '17:30');
+  expect(app.sent('PATCH', WEDNESDAY).at(-1)).toEqual({
+    scope: 'only_this',
+    changes: { start_time: '17:30' },
+  });
+});
+
 test('a session edit waits for the last one to show, and sends only what was typed', async () => {
   const app = await startApp(`/(app)${WEDNESDAY}`, { as: 'admin' });
   await app.press('Editar');

@@ -1,2 +1,3 @@
 export { WalletBalanceCard } from './coins/WalletBalanceCard';
+export { useWalletPages } from './coins/useWalletPages';
 export { WalletPage } from './coins/WalletPage';

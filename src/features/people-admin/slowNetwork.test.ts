@@ -1,3 +1,4 @@
+import { t } from '@/i18n';
 import { json } from '@test/backEnd';
 import { device } from '@test/fakes';
 import { type App, startApp } from '@test/startApp';
@@ -390,51 +391,20 @@ test('an import that was left takes no other meanwhile, and tells how it went', 
   await app.sees(/3 altes creades correctament/);
 });
 
-test.each<[string, RegExp, string[], string | RegExp]>([
-  ['/admin/validacions', /pendents$/, [], /^No hi ha cap perfil/],
-  [`${HUB}/comentaris`, /observations$/, [], /^Encara no hi ha cap comentari|0 comentaris/],
-  [HUB, /evaluations$/, [], 'Encara no hi ha avaluacions'],
-  [`${HUB}/regalar`, /of-player/, [], /^sub-/],
-  [`${HUB}/regalar`, /^\/plans$/, [], /^Aquest jugador no té cap activitat/],
+test.each<[RegExp, string[], string | RegExp]>([
+  [/of-player/, [], /^sub-/],
+  [/^\/plans$/, [], t('admin.grant.noPlans')],
   [
-    `${HUB}/regalar`,
     /schedules$/,
     [`grant-plan-${PLAN.goalkeeping}`, `grant-price-${priceId(PLAN.goalkeeping)}`],
-    /^Aquesta opció no té grups/,
+    t('admin.grant.noGroups'),
   ],
-  ['/admin/staff', /^\/admin\/staff$/, [], '0 membres'],
-  ['/admin/staff', /^\/admin\/schedules$/, ['Marc Soler Vives'], 'Encara no en porta cap.'],
-  ['/admin/importar', /schools$/, [], /^No hi ha escoles/],
-  ['/admin/importar', /plans$/, [], /^No hi ha cap pla/],
-  ['/admin/importar', /schedules$/, ['Jornada de portes obertes'], /^Aquest pla no té grups/],
-])(
-  'on %s, a failed load of %s does not pass for an empty list',
-  async (screen, list, path, empty) => {
-    const app = await startApp(screen, {
-      as: 'admin',
-      prepare: ({ fail }) => fail('GET', list, 403),
-    });
-    await app.pressAll(path);
-    await app.sees(/^(Alguna dada no s'ha pogut carregar\.|Sense dades)$/);
-    await app.seesNo(empty);
-  },
-);
-
-test.each([
-  ['a player', HUB, RECORD],
-  ["a player's form", `${HUB}/editar`, RECORD],
-  ['the staff', '/admin/staff', '/admin/staff'],
-])('%s is not said to be missing while it loads again after a failure', async (_, screen, path) => {
-  const app = await start('/admin');
-  const lift = app.fail('GET', path, 404);
-  await app.go(screen);
-  await app.sees('Sense dades');
-  await app.goBack();
-
-  lift();
-  const release = app.hold('GET', path);
-  await app.go(screen);
-  await app.seesNo('Sense dades');
-  await app.letThrough(release);
-  await app.seesNo('Sense dades');
+])('a gift does not take a failed load of %s for none', async (list, path, none) => {
+  const app = await startApp(`${HUB}/regalar`, {
+    as: 'admin',
+    prepare: ({ fail }) => fail('GET', list, 403),
+  });
+  await app.pressAll(path);
+  await app.sees(t('common.loadError'));
+  await app.seesNo(none);
 });

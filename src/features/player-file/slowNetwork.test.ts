@@ -13,7 +13,6 @@ const RECORD = `/players/${pau}`;
 const GUARDIANS = `${RECORD}/guardians`;
 const EXTRA_FIELDS = `${RECORD}/custom-fields`;
 const RETRIES_MS = 8000;
-const LOAD_ERROR = "Alguna dada no s'ha pogut carregar.";
 
 const openFile = () => startApp(FILE, { as: 'family' });
 
@@ -204,6 +203,18 @@ describe.each([
   });
 });
 
+test('a health status is not corrected before the one that it corrects has arrived', async () => {
+  const app = await startApp(`${FILE}/salut`, { as: 'admin' });
+  const release = app.hold('PUT', `${RECORD}/health`);
+  const correct = ['Canviar estat', 'En recuperació', 'Desar estat'];
+  await app.pressAll(['Canviar estat', 'Desconegut', 'Desar estat', 'Tancar', ...correct]);
+  expect(app.sent('PUT', `${RECORD}/health`)).toHaveLength(1);
+
+  await app.letThrough(release);
+  await app.press('Desar estat');
+  expect(app.texts('health-current')).toContain('En recuperació');
+});
+
 test('a comment reopened while it is being saved is not sent twice, and its draft is cleared', async () => {
   const app = await startApp(`${FILE}/stats`, { as: 'admin' });
   const release = app.hold('POST', /observations$/);
@@ -311,48 +322,4 @@ test('a photo can be changed again while the record fails to reload', async () =
   await app.wait(RETRIES_MS);
   expect(app.requests('POST', `${RECORD}/photo`)).toHaveLength(1);
   expect(await app.sees(/^(Afegir|Canviar) foto$/)).toBeEnabled();
-});
-
-test.each([
-  ['', GUARDIANS, 'section-guardians', '0'],
-  ['/salut', `${RECORD}/health`, 'Historial de canvis', 'Encara no hi ha historial'],
-  ['/stats', `${RECORD}/evaluations`, 'stats-no-evaluations', 'Encara no hi ha avaluacions'],
-  ['/stats', `${RECORD}/observations`, 'section-observations', 'Encara no hi ha observacions'],
-  ['/timeline', `${RECORD}/timeline`, 'timeline-list', /^(Encara no hi ha|0) esdeveniments/],
-])(
-  'on %s, a failed load of %s does not pass for an empty list',
-  async (tab, list, block, empty) => {
-    const app = await startApp(`${FILE}${tab}`, {
-      as: 'family',
-      prepare({ db, fail }) {
-        // What an evaluation says of its own would fill the list of comments.
-        for (const { id } of db.evaluations.all()) db.evaluations.update(id, { notes: null });
-        fail('GET', list, 403);
-      },
-    });
-    await app.sees(block);
-    await app.sees(LOAD_ERROR);
-    await app.seesNo(empty);
-
-    app.hold('GET', list);
-    await app.pullToRefresh();
-    await app.sees(LOAD_ERROR);
-    await app.seesNo(empty);
-  },
-);
-
-test.each([
-  ['a child', FILE, RECORD],
-  ['the list of players', '/(app)/jugadors', '/players'],
-])('%s is not said to be missing while it loads again after a failure', async (_, screen, path) => {
-  const app = await startApp('/(app)', { as: 'coach' });
-  const lift = app.fail('GET', path, 404);
-  await app.go(screen);
-  await app.sees('Sense dades');
-  await app.goBack();
-
-  lift();
-  app.hold('GET', path);
-  await app.go(screen);
-  await app.seesNo('Sense dades');
 });

@@ -244,6 +244,18 @@ test.each([
   expect([screenOf(app), isMounted('evaluate-notes')]).toEqual([shown, false]);
 });
 
+test('back leads on from a form that was saved while a notification interrupted it', async () => {
+  const app = await startApp(routes.admin.playerEvaluations(PLAYER.pau), { as: 'admin' });
+  await app.press(/^eval-row-/);
+  const answer = app.hold('PATCH', /evaluations/);
+  await app.press('evaluate-save-btn');
+  await device.tapNotification({ screen: routes.account.home });
+  await app.letThrough(answer);
+  await app.press('OK');
+  await app.goBack();
+  await app.isAt(`/admin/jugadors/${PLAYER.pau}/avaluacions`);
+});
+
 test.each([
   ['tableOfficial', [routes.admin.league.match(12), routes.coins(), routes.admin.home], '/'],
   ['importedFamily', [POLICY, routes.public.landing], '/consentiment'],

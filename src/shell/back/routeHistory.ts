@@ -1,7 +1,7 @@
 import { create } from 'zustand';
 
 import { routes } from '../routes';
-import { isPlayerFile, mateixaRuta, normalitzaRuta } from './routePaths';
+import { childInPath, isPlayerFile, mateixaRuta, normalitzaRuta } from './routePaths';
 
 const MAX_ENTRIES = 30;
 /** Long enough for a slow phone to draw the next screen. */
@@ -18,26 +18,28 @@ export type Visit = {
   keys: readonly string[];
   /** Its tab in the signed-in area, with a button in the bar or without. */
   tab?: string;
-  /** It goes as soon as another screen shows. */
-  isOver?: boolean;
   /** The user did not choose to leave it: back returns to it from wherever they were taken. */
   isInterrupted?: boolean;
-  /** The child that the screen acts for, once a link has selected another. */
+  /** The child that the screen acts for: its path's, or its own once a link has selected another. */
   childId?: number;
 };
+
+/** How the screen in view is being left, until another shows. */
+type Exit = 'ended' | 'interrupted';
 
 type History = {
   /** The screens that the user has seen, oldest first. */
   visits: readonly Visit[];
   /** The screen that each tab showed last, and that its button shows again. */
   lastInTabs: readonly Visit[];
+  exit: { how: Exit } | null;
 };
 
 /**
  * Screens open from other tabs, from notifications and by replacing routes, so the navigation
  * stack alone does not say where "back" is.
  */
-export const useHistory = create<History>()(() => ({ visits: [], lastInTabs: [] }));
+export const useHistory = create<History>()(() => ({ visits: [], lastInTabs: [], exit: null }));
 
 export function rutaActual(): string | null {
   return useHistory.getState().visits.at(-1)?.path ?? null;
@@ -47,8 +49,8 @@ export function rutaAnterior(): string | null {
   return useHistory.getState().visits.at(-2)?.path ?? null;
 }
 
-export function previousLink(): string | null {
-  return useHistory.getState().visits.at(-2)?.link ?? null;
+export function previousVisit(): Visit | null {
+  return useHistory.getState().visits.at(-2) ?? null;
 }
 
 /** The router alone does not tell: from any tab it can always go back to the first one. */
@@ -61,36 +63,50 @@ export function registraRuta(path: string, screen?: Omit<Visit, 'path'>): void {
   if (!path || mateixaRuta(path, routes.checkoutReturn())) return;
 
   useHistory.setState((history) => {
-    const visit: Visit = { path, link: path, keys: [], ...screen };
-    // A button of the bar opens its tab's first screen anew, and shows any other as it was left.
-    if (path !== routes.root && path !== `/${visit.tab}`) {
-      visit.childId = childOf(history, visit.keys.at(-1));
-    }
-    return {
-      visits: withVisit(history.visits, visit),
-      lastInTabs: [...history.lastInTabs.filter(({ tab }) => tab !== visit.tab), visit],
-    };
+    const childId = childInPath(path) ?? undefined;
+    const visits = withVisit(history, { path, link: path, keys: [], childId, ...screen });
+    const otherTabs = history.lastInTabs.filter(({ tab }) => tab !== screen?.tab);
+    return { visits, lastInTabs: [...otherTabs, ...visits.slice(-1)], exit: null };
   });
 }
 
-function withVisit(visits: readonly Visit[], visit: Visit, isReturn = false): Visit[] {
+function withVisit(history: History, visit: Visit): Visit[] {
+  const visits = visitsLeft(history);
   const last = visits.at(-1);
   const earlier = visits.slice(0, -1);
   const before = earlier.at(-1);
   if (!last) return [visit];
 
-  if (isSameScreen(last, visit)) return [...earlier, { ...last, ...visit, isInterrupted: false }];
-  if (last.isOver) return withVisit(earlier, visit, true);
-  if (last.isInterrupted && !isReturn) return [...visits, visit].slice(-MAX_ENTRIES);
-  if (visit.path === last.path) {
-    return [...earlier, isReturn ? { ...visit, childId: last.childId } : visit];
+  const sameVisit = { ...visit, childId: visit.childId ?? last.childId };
+  if (history.exit?.how === 'ended' && visit.path === last.path) return [...earlier, sameVisit];
+
+  // Back is not the only way back to it, and one open screen can show two links in turn.
+  const resumed = visits.findLastIndex(
+    (other) => other.isInterrupted && other.link === visit.link && isSameScreen(other, visit),
+  );
+  if (resumed !== -1) {
+    const later = visits.slice(resumed + 1).filter(({ isInterrupted }) => isInterrupted);
+    return [...visits.slice(0, resumed), ...later, visit];
   }
-  if (before?.isInterrupted ? isSameScreen(before, visit) : before?.path === visit.path) {
-    return [...earlier.slice(0, -1), visit];
+
+  if (!last.isInterrupted) {
+    if (isSameScreen(last, visit)) return [...earlier, sameVisit];
+    // A child's tabs and the siblings' files are one place: back leaves them all at once.
+    const isSamePlace = isPlayerFile(visit.path) && isPlayerFile(last.path);
+    if (isSamePlace || visit.path === last.path) return [...earlier, visit];
+    if (!before?.isInterrupted && visit.path === before?.path) {
+      return [...earlier.slice(0, -1), visit];
+    }
   }
-  // A child's tabs and the siblings' files are one place: back leaves them all at once.
-  if (isPlayerFile(visit.path) && isPlayerFile(last.path)) return [...earlier, visit];
   return [...visits, visit].slice(-MAX_ENTRIES);
+}
+
+/** The visits that stay once the screen in view has been left. */
+function visitsLeft({ visits, exit }: History): readonly Visit[] {
+  const last = visits.at(-1);
+  if (!last || !exit) return visits;
+  const earlier = visits.slice(0, -1);
+  return exit.how === 'ended' ? earlier : [...earlier, { ...last, isInterrupted: true }];
 }
 
 function isSameScreen(a: Visit, b: Visit): boolean {
@@ -102,40 +118,52 @@ function isSameScreen(a: Visit, b: Visit): boolean {
  * around it. False when it is being left already.
  */
 export function endVisit(key: string): boolean {
-  const { visits, lastInTabs } = useHistory.getState();
+  const { visits, lastInTabs, exit } = useHistory.getState();
   const last = visits.at(-1);
   if (!last || (key !== ROOT_KEY && !last.keys.includes(key))) return true;
-  if (last.isOver) return false;
+  if (exit?.how === 'ended') return false;
 
-  const ended = { ...last, isOver: true };
-  useHistory.setState({
-    visits: [...visits.slice(0, -1), ended],
-    lastInTabs: lastInTabs.filter(({ tab }) => tab !== last.tab),
-  });
-  // The way out may come to nothing, as when it leads to the same screen.
-  setTimeout(() => replaceLast(ended, last), NAVIGATION_MS);
+  useHistory.setState({ lastInTabs: lastInTabs.filter(({ tab }) => tab !== last.tab) });
+  leave('ended');
   return true;
 }
 
-function replaceLast(from: Visit, to: Visit): void {
-  useHistory.setState(({ visits }) =>
-    visits.at(-1) === from ? { visits: [...visits.slice(0, -1), to] } : {},
-  );
+/** The way out may come to nothing, as when it leads to the same screen. */
+function leave(how: Exit): void {
+  const exit = { how };
+  useHistory.setState({ exit });
+  setTimeout(() => {
+    if (useHistory.getState().exit === exit) useHistory.setState({ exit: null });
+  }, NAVIGATION_MS);
 }
 
-/** Closes a screen that is not in view, by its own key or its layout's. */
+/**
+ * Closes a screen that is not in view, by its own key or its layout's. If it was interrupted, back
+ * returns to the one before it.
+ */
 export function dropVisits(key: string): void {
   const isOther = ({ keys }: Visit) => !keys.includes(key);
   useHistory.setState(({ visits, lastInTabs }) => ({
-    visits: visits.filter(isOther),
+    visits: visits.reduce<Visit[]>((kept, visit) => {
+      if (isOther(visit)) return [...kept, visit];
+      const before = kept.at(-1);
+      if (!before || !visit.isInterrupted) return kept;
+      return [...kept.slice(0, -1), { ...before, isInterrupted: true }];
+    }, []),
     lastInTabs: lastInTabs.filter(isOther),
   }));
 }
 
 /** The child that a screen was left with, if that is not the selected one. */
-export function childOf({ visits, lastInTabs }: History, key = ROOT_KEY): number | undefined {
+export function childOf({ visits, lastInTabs }: History, key: string): number | undefined {
   const isOfScreen = ({ keys }: Visit) => keys.includes(key);
   return (visits.findLast(isOfScreen) ?? lastInTabs.find(isOfScreen))?.childId;
+}
+
+/** The child that a button of the bar returns to. It opens its tab's first screen anew. */
+export function childOfTab(name: string): number | undefined {
+  const left = useHistory.getState().lastInTabs.find(({ tab }) => tab === name);
+  return left?.path === routes.root || left?.path === `/${name}` ? undefined : left?.childId;
 }
 
 function changeVisits(change: (visit: Visit) => Visit): void {
@@ -145,19 +173,16 @@ function changeVisits(change: (visit: Visit) => Visit): void {
   }));
 }
 
-/** Has the screens already open go on acting for the child, all but the one just `opened`. */
-export function keepChildren(childId: number, opened?: Visit): void {
-  const isOpened = (visit: Visit) =>
-    visit === opened ||
-    (opened !== undefined && visit.link === opened.link && isSameScreen(visit, opened));
-  changeVisits((visit) =>
-    isOpened(visit) || visit.childId !== undefined ? visit : { ...visit, childId },
-  );
+/** Has the screens already open go on acting for the child, whoever is selected next. */
+export function keepChildren(childId: number): void {
+  changeVisits((visit) => (visit.childId === undefined ? { ...visit, childId } : visit));
 }
 
-/** Has every open screen act for the selected child again. */
-export function releaseChildren(): void {
-  changeVisits((visit) => ({ ...visit, childId: undefined }));
+/** Has the open screens act for the selected child again: all of them, or those of one path. */
+export function releaseChildren(path?: string): void {
+  changeVisits((visit) =>
+    path === undefined || visit.path === path ? { ...visit, childId: undefined } : visit,
+  );
 }
 
 function visitOf(link: string): Visit {
@@ -166,7 +191,7 @@ function visitOf(link: string): Visit {
 
 /** Call it before leaving a finished flow, so that back does not lead into the flow again. */
 export function reiniciaHistorialA(link: string): void {
-  useHistory.setState({ visits: [visitOf(link)], lastInTabs: [] });
+  useHistory.setState({ visits: [visitOf(link)], lastInTabs: [], exit: null });
 }
 
 /**
@@ -174,8 +199,7 @@ export function reiniciaHistorialA(link: string): void {
  * come from, which would count as going back.
  */
 export function interrupt(): void {
-  const last = useHistory.getState().visits.at(-1);
-  if (last) replaceLast(last, { ...last, isInterrupted: true });
+  if (!useHistory.getState().exit) leave('interrupted');
 }
 
 export function isInterrupted(key: string): boolean {
@@ -206,7 +230,7 @@ export function reachableKeys(barTabs: readonly string[]): string[] {
   const start = visits.findLastIndex((_, index) => isStart(visits, index, barTabs));
   const hasButton = ({ tab }: Visit) => tab !== undefined && barTabs.includes(tab);
 
-  const byBack = visits.slice(Math.max(start, 0));
+  const byBack = visits.filter((visit, index) => index >= start || visit.isInterrupted);
   const byButton = [...visits, ...lastInTabs].filter(hasButton);
   return [...byBack, ...byButton].flatMap(({ keys }) => keys);
 }

@@ -89,6 +89,11 @@ function shownScreen({ key, name, params, state }: NavigatorRoute): NavigatorRou
   return { key, name: `${name}/${shown.name}`, params: { ...params, ...shown.params } };
 }
 
+/** The key of the route that popping the stack would show. */
+export function keyBeneath(stack: NavigatorState): string {
+  return stack.routes[focusedIndex(stack) - 1]?.key ?? '';
+}
+
 /** Pops the stack's focused screen and no other, however often it is dispatched. */
 export function popFocused(stack: NavigatorState) {
   const source = stack.routes[focusedIndex(stack)]?.key;

@@ -73,8 +73,12 @@ export function keepOnly(state: NavigationState, keep: Keep, folder = ''): Navig
 }
 
 function isFirstScreen(route: Route, navigator: NavigationState, folder: string, keep: Keep) {
-  // Replacing a screen by its stack's first leaves two of those. The newer one is the one shown.
-  if (navigator.type !== 'tab') return route === navigator.routes.findLast(isIndex);
+  if (navigator.type !== 'tab') {
+    // Replacing a screen by its stack's first leaves two of those. The newer one is the one shown.
+    const first = navigator.routes.findLastIndex(isIndex);
+    const beneath = navigator.routes.slice(0, first);
+    return route === navigator.routes[first] && !beneath.some(({ key }) => keep.keys.has(key));
+  }
   if (folder === SIGNED_IN_GROUP) return keep.barTabs.includes(route.name);
   // The route groups are tabs too, but no button leads to them.
   return !navigator.routeNames.includes(SIGNED_IN_GROUP);

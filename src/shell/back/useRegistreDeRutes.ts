@@ -3,7 +3,7 @@ import { useEffectEvent, useLayoutEffect } from 'react';
 
 import { useAuthStore } from '@/store/auth.store';
 
-import { selectChildInView } from '../family/screenChild';
+import { selectChild } from '../family/screenChild';
 import { barTabKeys } from '../tabs/navTabs';
 import { reachableKeys, registraRuta, useHistory } from './routeHistory';
 import { keepOnly, screenInView } from './screenTree';
@@ -21,7 +21,7 @@ export function useRegistreDeRutes(): void {
 
   const record = useEffectEvent(() => {
     registraRuta(path, screen);
-    selectChildInView();
+    selectChild(useHistory.getState().visits.at(-1)?.childId);
   });
   const closeScreensLeft = useEffectEvent(() => {
     const barTabs = barTabKeys(useAuthStore.getState().user?.tavmir_roles);

@@ -4,8 +4,8 @@ import { use, useCallback } from 'react';
 
 import { useBackTarget } from '../routeParams';
 import { routes } from '../routes';
-import { dropVisits, endVisit, previousLink, rutaActual, rutaAnterior } from './routeHistory';
-import { mateixaRuta, popFocused, poppableStack, rutaDeSotaDeLaPila } from './routePaths';
+import { dropVisits, endVisit, previousVisit, rutaActual, rutaAnterior } from './routeHistory';
+import { keyBeneath, mateixaRuta, popFocused, poppableStack, rutaDeSotaDeLaPila } from './routePaths';
 import { useRouteKey } from './screenTree';
 
 /**
@@ -34,14 +34,21 @@ export function useTornarEnrere(fallback: string = routes.home): () => void {
 
   return useCallback(() => {
     leave(() => {
-      const previous = previousLink();
+      const previous = previousVisit();
       const stack = poppableStack(navigation.getRootState());
-      const popLeadsThere =
-        previous === null || mateixaRuta(rutaDeSotaDeLaPila(stack, rutaActual()), previous);
 
-      if (stack && popLeadsThere) navigation.dispatch(popFocused(stack));
-      else if (previous === null && router.canGoBack()) router.back();
-      else router.replace(previous ?? fallback);
+      if (!previous) {
+        if (stack) navigation.dispatch(popFocused(stack));
+        else if (router.canGoBack()) router.back();
+        else router.replace(fallback);
+        return;
+      }
+      const isBeneath = mateixaRuta(rutaDeSotaDeLaPila(stack, rutaActual()), previous.path);
+      // Beneath may also lie the child's file that holds it, with another tab in view.
+      if (stack && (isBeneath || previous.keys.includes(keyBeneath(stack)))) {
+        navigation.dispatch(popFocused(stack));
+      }
+      if (!isBeneath) router.replace(previous.link);
     });
   }, [navigation, leave, fallback]);
 }

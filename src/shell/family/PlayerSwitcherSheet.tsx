@@ -37,10 +37,8 @@ export function PlayerSwitcherSheet({ open, onOpenChange }: Props) {
 
   function choose(child: Player) {
     onOpenChange(false);
-    // The wizard selects its own child. Selecting one under it would make it leave for the file.
-    if (activityId !== null) return handOver(routes.enroll(child.id, { activity_id: activityId }));
-
-    router.replace(routes.players.file(child.id));
+    if (activityId !== null) handOver(routes.enroll(child.id, { activity_id: activityId }));
+    else router.replace(routes.players.file(child.id));
     switchChild(child);
   }
 

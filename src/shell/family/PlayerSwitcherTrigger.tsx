@@ -2,14 +2,14 @@ import { StyleSheet } from 'react-native';
 
 import { t } from '@/i18n';
 import { fullName } from '@/lib/text';
-import { usePlayerStore } from '@/store/player.store';
+import { selectedChild, usePlayerStore } from '@/store/player.store';
 import { Avatar, FIXED_ROOM_SCALE, Icon, radius, space, T, Tappable, Text, touchSlop } from '@/ui';
 
 const PILL_HEIGHT = 36;
 
 /** The header's pill with the selected child, which opens the switcher. */
 export function PlayerSwitcherTrigger() {
-  const child = usePlayerStore((state) => state.selectedPlayer);
+  const child = usePlayerStore(selectedChild);
   const setSwitcherOpen = usePlayerStore((state) => state.setSwitcherOpen);
   if (!child) return null;
 

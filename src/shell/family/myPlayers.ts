@@ -15,16 +15,8 @@ export async function loadMyPlayers(): Promise<Player[] | null> {
   return requestMyPlayers().catch(() => null);
 }
 
-/** Brings the stored children and the selected one up to date. An empty answer changes nothing. */
+/** Brings the stored children up to date. An empty answer changes nothing. */
 export async function refrescaElsMeusJugadors(): Promise<void> {
   const players = await loadMyPlayers();
-  if (!players?.length) return;
-
-  const { setPlayers, setSelectedPlayer } = usePlayerStore.getState();
-  setPlayers(players);
-  const { selectedPlayer } = usePlayerStore.getState();
-  const selection = selectedPlayer
-    ? players.find((player) => Number(player.id) === Number(selectedPlayer.id))
-    : players[0];
-  if (selection) setSelectedPlayer(selection);
+  if (players?.length) usePlayerStore.getState().setPlayers(players);
 }

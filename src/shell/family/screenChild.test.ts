@@ -9,6 +9,7 @@ const PAUS_ACTIVITY = routes.club.activity(ACTIVITY.clubMatches);
 const FREE_MATCH = sessionId(GROUP.clubMatches, 1);
 const LAIAS_SESSION = sessionId(GROUP.benjamiTuesday, 1);
 const ABOUT_LAIA = { screen: routes.account.home, playerId: String(PLAYER.laia) };
+const PAU = { id: PLAYER.pau, first_name: 'Pau' };
 const MEMBERS = [PLAYER.pau, PLAYER.laia].map((player_id) => ({ player_id, status: 'active' }));
 
 const childrenOf = (app: App, method: 'POST' | 'GET', path: RegExp) =>
@@ -66,6 +67,7 @@ test.each([
 test.each([
   ['back', (app: App) => app.goBack()],
   ['the club’s tab', (app: App) => app.press('tab-club')],
+  ['back, and the club’s tab', (app: App) => app.goBack().then(() => app.press('tab-club'))],
 ])(
   'a club activity opened for Pau books for Pau after a notification about Laia and %s',
   async (_, comeBack) => {
@@ -91,14 +93,33 @@ test('what is opened from a file that is still loading is for its child', async 
   expect(childrenOf(app, 'POST', /^\/club/)).toEqual([PLAYER.laia]);
 });
 
+test('a club activity left open for Pau books for Laia once it is opened from her file', async () => {
+  const app = await openAsPausFamily('/');
+  await app.go(PAUS_ACTIVITY);
+  await app.go(routes.players.activity(PLAYER.laia, { tab: 'available' }));
+  await app.press(/^club-cta-/);
+  await app.press(`book-${FREE_MATCH}`);
+  expect(childrenOf(app, 'POST', /^\/club/)).toEqual([PLAYER.laia]);
+});
+
+test('a notification about Laia that leads to the home, already in view, gives it to her', async () => {
+  const app = await openAsPausFamily('/');
+  await device.tapNotification({ ...ABOUT_LAIA, screen: routes.home });
+  await app.press('Vindrà');
+  expect(childrenOf(app, 'POST', /declare-intent$/)).toEqual([PLAYER.laia]);
+  expect(app.texts('header-player-select')).toEqual(['Laia']);
+});
+
 test('a notification about Laia opens the closed app for her, before the children have loaded', async () => {
   device.launchNotification = { session_id: LAIAS_SESSION, playerId: PLAYER.laia };
+  device.secureStorage.set('tavmir-player', JSON.stringify({ state: { selectedPlayer: PAU } }));
   const app = await startApp('/', {
     as: 'family',
     prepare: ({ hold }) => hold('GET', '/guardians/me/players'),
   });
   await app.isAt(`/sessions/${LAIAS_SESSION}`);
   expect(childrenOf(app, 'GET', /^\/sessions\/\d+$/)).toEqual([PLAYER.laia]);
+  await app.seesNo('Pau');
 });
 
 test('the header’s switcher gives every open screen the other child', async () => {

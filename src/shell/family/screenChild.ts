@@ -1,24 +1,25 @@
-import { useEffect, useEffectEvent } from 'react';
-
 import type { Player } from '@/api-client';
 import { useAuthStore } from '@/store/auth.store';
 import {
   canSelect,
   selectedPlayerId,
   selectStoredChild,
+  storedChild,
   usePlayerStore,
 } from '@/store/player.store';
 
 import {
   childOf,
+  childOfTab,
   keepChildren,
   releaseChildren,
+  rutaActual,
   useHistory,
-  type Visit,
 } from '../back/routeHistory';
-import { childInPath } from '../back/routePaths';
+import { mateixaRuta } from '../back/routePaths';
 import { useRouteKey } from '../back/screenTree';
 import { hasRole } from '../roleRules';
+import { routes } from '../routes';
 
 /**
  * The child that a screen acts for: the one that its link names, else the one selected when it opens.
@@ -38,62 +39,35 @@ export function useScreenChildId(linkedId: number | null = null): number | null 
 /** As `useScreenChildId`, for a screen that shows more of the child. */
 export function useScreenChild(): Player | null {
   const id = useScreenChildId();
-  return usePlayerStore(
-    ({ players, selectedPlayer }) =>
-      [selectedPlayer, ...players].find((child) => Number(child?.id) === id) ?? null,
-  );
+  return usePlayerStore((family) => storedChild(family, id));
 }
 
-/** Hears of the child that the header's switcher gives to the screen while it is in view. */
-export function useOnChildSwitched(listener: (childId: number) => void): void {
-  const key = useRouteKey();
-  const onSwitched = useEffectEvent(listener);
-
-  useEffect(
-    () =>
-      usePlayerStore.subscribe((family, earlier) => {
-        const childId = selectedPlayerId(family);
-        if (childId === null || childId === selectedPlayerId(earlier)) return;
-        // A screen that is being left hears of the next one's child, which is none of its business.
-        const inView = useHistory.getState().visits.at(-1);
-        if (inView?.keys.includes(key) && inView.childId === undefined) onSwitched(childId);
-      }),
-    [key],
-  );
-}
-
-/** Selects the child that a link is about. The screens already open go on acting for theirs. */
-export function selectLinkedChild(playerId: number | null): void {
-  select(playerId);
-}
-
-/** To call for each screen that comes into view: it may be about a child, or have been left with one. */
-export function selectChildInView(): void {
-  const inView = useHistory.getState().visits.at(-1);
-  if (inView) select(childInPath(inView.path) ?? inView.childId ?? null, inView);
-}
-
-/** As `selectLinkedChild`, for a child that the family has just added. */
-export function selectNewChild(child: Player): void {
-  keepOpenScreens();
-  usePlayerStore.getState().setSelectedPlayer(child);
-}
-
-/** The header's switcher: every open screen follows. */
-export function switchChild(child: Player): void {
-  releaseChildren();
-  usePlayerStore.getState().setSelectedPlayer(child);
-}
-
-function select(playerId: number | null, opened?: Visit): void {
-  if (playerId === null || !hasRole(useAuthStore.getState().user?.tavmir_roles, 'guardian')) return;
+/** Selects one of the family's children. The screens already open go on acting for theirs. */
+export function selectChild(playerId: number | null | undefined): void {
   const family = usePlayerStore.getState();
-  if (playerId === selectedPlayerId(family) || !canSelect(family, playerId)) return;
-  keepOpenScreens(opened);
+  const selectedId = selectedPlayerId(family);
+  const isFamily = hasRole(useAuthStore.getState().user?.tavmir_roles, 'guardian');
+  if (playerId == null || playerId === selectedId || !isFamily || !canSelect(family, playerId)) {
+    return;
+  }
+  if (selectedId !== null) keepChildren(selectedId);
   selectStoredChild(playerId);
 }
 
-function keepOpenScreens(opened?: Visit): void {
-  const selectedId = selectedPlayerId(usePlayerStore.getState());
-  if (selectedId !== null) keepChildren(selectedId, opened);
+/** As `selectChild`, before opening a link that is about the child. */
+export function selectLinkedChild(playerId: number | null, link: string): void {
+  selectChild(playerId);
+  // There is only one home: in view already, it does not open again.
+  if (rutaActual() === routes.root && mateixaRuta(link, routes.root)) releaseChildren(routes.root);
+}
+
+/** As `selectChild`, before a button of the bar shows its tab as it was left. */
+export function selectChildOfTab(tab: string): void {
+  selectChild(childOfTab(tab));
+}
+
+/** The header's switcher, also when it adds a child: every open screen follows. */
+export function switchChild(child: Player): void {
+  releaseChildren();
+  usePlayerStore.getState().setSelectedPlayer(child);
 }

@@ -11,16 +11,13 @@ import { refrescaElsMeusJugadors, requestMyPlayers } from './myPlayers';
 
 const RETRY_MS = 6000;
 
-async function loadAndSelectFirst(): Promise<void> {
+async function loadPlayers(): Promise<void> {
   const playersBefore = usePlayerStore.getState().players;
   const players = await requestMyPlayers();
   const store = usePlayerStore.getState();
   // A slow answer may lack a child added meanwhile, or still have one that was removed.
   const hasNewerList = store.players.length > 0 && store.players !== playersBefore;
-  if (!players || hasNewerList) return;
-
-  store.setPlayers(players);
-  if (!usePlayerStore.getState().selectedPlayer && players[0]) store.setSelectedPlayer(players[0]);
+  if (players && !hasNewerList) store.setPlayers(players);
 }
 
 /** Keeps a family's children in the store. */
@@ -39,7 +36,7 @@ export function useFamilyPlayers(): void {
 
     // Given up, it would leave the child switcher empty until the next start.
     function load() {
-      loadAndSelectFirst().catch((error: unknown) => {
+      loadPlayers().catch((error: unknown) => {
         if (!isStopped && !esErrorTerminal(error)) retry = setTimeout(load, RETRY_MS);
       });
     }

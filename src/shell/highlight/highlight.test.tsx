@@ -3,6 +3,7 @@ import { router } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 import { View } from 'react-native';
 
+import { StackLayout } from '../StackLayout';
 import { FilaRessaltada } from './FilaRessaltada';
 import { useObjectiuDeLaRuta } from './useObjectiuDeLaRuta';
 
@@ -33,6 +34,16 @@ test('a linked row is marked for ten seconds from the latest link, which is then
   await wait(9000);
   expect(highlighted()).toEqual([7]);
   await wait(1000);
+  expect(highlighted()).toEqual([]);
+});
+
+test('a row that was marked is not marked again on coming back to its screen', async () => {
+  const routes = { _layout: StackLayout, index: Rows, page: View };
+  await renderRouter(routes, { initialUrl: '/?row=7' });
+  expect(highlighted()).toEqual([7]);
+  await act(() => router.push('/page'));
+  await wait(60_000);
+  await act(() => router.back());
   expect(highlighted()).toEqual([]);
 });
 

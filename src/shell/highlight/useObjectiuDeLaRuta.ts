@@ -27,8 +27,13 @@ export function useObjectiuDeLaRuta(parameter: string): number | null {
 
   useEffect(() => {
     if (!target) return;
-    const timer = setTimeout(() => setTarget(null), TARGET_LIFETIME_MS);
-    return () => clearTimeout(timer);
+    const end = () => setTarget((latest) => (latest === target ? null : latest));
+    const timer = setTimeout(end, TARGET_LIFETIME_MS);
+    return () => {
+      clearTimeout(timer);
+      // Covered meanwhile, the screen would flash the row again when it is next seen.
+      end();
+    };
   }, [target]);
 
   return target?.id ?? null;

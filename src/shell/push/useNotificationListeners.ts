@@ -23,8 +23,8 @@ function openNotification(data: NotificationData | undefined): void {
   const route = resolveNotificationScreen(data);
   if (route === null) return;
 
+  selectLinkedChild(playerIdDeLaNotificacio(data, route), route);
   interrupt();
-  selectLinkedChild(playerIdDeLaNotificacio(data, route));
   try {
     router.push(route);
   } catch {

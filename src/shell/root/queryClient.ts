@@ -81,6 +81,7 @@ function askForMissingParticipation(error: unknown): void {
 
 /** The query cache, with the policy that every load and change shares. */
 export function creaQueryClient(options: Options = {}): QueryClient {
+  const isOld = (query: Query) => predatesLastWrite(queryClient, query);
   const queryClient: QueryClient = new QueryClient({
     queryCache: new QueryCache({ onError: createLoadFailureHandler(options) }),
     mutationCache: new MutationCache({ onError: askForMissingParticipation }),
@@ -89,12 +90,12 @@ export function creaQueryClient(options: Options = {}): QueryClient {
       // and a change could go out long after the user gave up on it.
       queries: {
         networkMode: 'always',
-        staleTime: STALE_TIME_MS,
+        staleTime: (query) => (isOld(query) ? 0 : STALE_TIME_MS),
         retry: (retries, error) => !esErrorTerminal(error) && retries < MAX_RETRIES,
         retryDelay: (retries) => Math.min(1000 * 2 ** retries, MAX_RETRY_DELAY_MS),
         refetchOnReconnect: 'always',
-        // Also when a screen comes back into view, which is a mount to the cache.
-        refetchOnMount: (query) => !predatesLastWrite(queryClient, query) || 'always',
+        // Also a query with a longer `staleTime` of its own. A screen that is seen again mounts anew.
+        refetchOnMount: (query) => !isOld(query) || 'always',
       },
       mutations: { networkMode: 'always' },
     },

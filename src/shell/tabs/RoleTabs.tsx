@@ -4,10 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useAuthStore } from '@/store/auth.store';
-import { usePlayerStore } from '@/store/player.store';
+import { selectedChild, usePlayerStore } from '@/store/player.store';
 import { FIXED_ROOM_SCALE, fonts, Icon, scaledType, theme, useHeldScale, useTextScale } from '@/ui';
 
 import { PlayerSwitcherTrigger } from '../family/PlayerSwitcherTrigger';
+import { selectChildOfTab } from '../family/screenChild';
 import { useIsGuardian } from '../roles';
 import { SHELL_BACKGROUND } from '../shellBackground';
 import { buildNavTabs, routesWithoutButton } from './navTabs';
@@ -23,7 +24,7 @@ const CHILDREN_TAB_SHARE = 1.3;
 
 function useFamily(): Family {
   const guardianName = useAuthStore((state) => state.user?.first_name);
-  const child = usePlayerStore((state) => state.selectedPlayer);
+  const child = usePlayerStore(selectedChild);
   return useIsGuardian() ? { guardianName, child } : null;
 }
 
@@ -85,7 +86,7 @@ export function RoleTabs() {
             listeners={{
               tabPress: (event) => {
                 const target = tabPressTarget(tab.key, path, family);
-                if (target === null) return;
+                if (target === null) return selectChildOfTab(tab.key);
                 event.preventDefault();
                 router.replace(target);
               },

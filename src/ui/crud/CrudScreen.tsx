@@ -35,25 +35,15 @@ type CrudScreenProps = CrudPageProps & {
 
 /** The page of an administrator's catalogue: a create button, a card of records and their sheet. */
 export function CrudScreen({ empty, children, ownCard = false, ...page }: CrudScreenProps) {
-  const { title, onBack, loading = false, refreshable, emptyText, sheet } = page;
-  const records = ownCard ? children : <Card pad={0}>{children}</Card>;
-  const rows = empty ? <NoRecords text={emptyText} /> : records;
-
-  // A page that has been shown stays while a list that failed is loaded again.
-  const [wasShown, setWasShown] = useState(!loading);
-  if (!loading && !wasShown) setWasShown(true);
+  const { title, onBack, loading, refreshable, sheet } = page;
+  const isOpening = useIsOpening(loading);
+  const rows = ownCard ? children : <Card pad={0}>{children}</Card>;
 
   return (
     <>
-      <Screen
-        title={title}
-        onBack={onBack}
-        loading={loading && !wasShown}
-        refreshable={refreshable}
-        gap="md"
-      >
+      <Screen title={title} onBack={onBack} loading={isOpening} refreshable={refreshable} gap="md">
         <Head {...page} />
-        {loading ? <LoadingState compact /> : rows}
+        {loading || empty ? <NoRecords {...page} /> : rows}
       </Screen>
       {sheet}
     </>
@@ -66,16 +56,17 @@ export function CrudListScreen<Item extends { id: number }>({
   renderItem,
   ...page
 }: CrudPageProps & Pick<CardListProps<Item>, 'items' | 'renderItem'>) {
-  const { title, onBack, loading, refreshable, emptyText, sheet } = page;
+  const { title, onBack, loading, refreshable, sheet } = page;
+  const isOpening = useIsOpening(loading);
 
   return (
     <>
-      <Screen title={title} onBack={onBack} loading={loading} scroll={false}>
+      <Screen title={title} onBack={onBack} loading={isOpening} scroll={false}>
         <CardList
           items={items}
           renderItem={renderItem}
           ListHeaderComponent={<Head {...page} />}
-          ListEmptyComponent={<NoRecords text={emptyText} />}
+          ListEmptyComponent={<NoRecords {...page} />}
           gap="md"
           refreshable={refreshable}
         />
@@ -83,6 +74,13 @@ export function CrudListScreen<Item extends { id: number }>({
       {sheet}
     </>
   );
+}
+
+/** A page that has been shown stays while its list is loaded with other filters, or again after a failure. */
+function useIsOpening(loading = false): boolean {
+  const [wasShown, setWasShown] = useState(!loading);
+  if (!loading && !wasShown) setWasShown(true);
+  return !wasShown;
 }
 
 function Head({
@@ -117,10 +115,11 @@ function Head({
   );
 }
 
-function NoRecords({ text = 'Encara no hi ha res aquí.' }: { text?: string }) {
+function NoRecords({ loading, emptyText = 'Encara no hi ha res aquí.' }: CrudPageProps) {
+  if (loading) return <LoadingState compact />;
   return (
     <Column padY="sm">
-      <EmptyState icon="inbox" text={text} />
+      <EmptyState icon="inbox" text={emptyText} />
     </Column>
   );
 }

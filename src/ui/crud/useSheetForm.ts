@@ -80,9 +80,10 @@ export function useSheetForm<Form extends object, Item = never, Data = unknown, 
     },
   });
 
+  const isSaving = saving.isBusy(row);
   const { record, ...filling } = useFreshRecord(edits?.source, {
     opening: opened?.item ? opened : null,
-    isBeingSaved: saving.isBusy(row),
+    isBeingSaved: isSaving,
   });
   const findIn = (data: Source | undefined) =>
     opened?.item && data !== undefined ? edits?.find(data, opened.item) : null;
@@ -93,7 +94,6 @@ export function useSheetForm<Form extends object, Item = never, Data = unknown, 
   const item = latest ?? opened?.item ?? null;
   const filled = latest && edits ? edits.toForm(latest) : (opened?.form ?? blank);
   const form = { ...filled, ...typed };
-  const isSaving = saving.isBusy(row);
 
   function setForm(next: SetStateAction<Form>) {
     setTyped((already) => {

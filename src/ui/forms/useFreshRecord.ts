@@ -1,5 +1,5 @@
 import type { UseQueryResult } from '@tanstack/react-query';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 
 import { hasLoadFailed } from '@/lib/loadState';
 
@@ -29,6 +29,7 @@ export function useFreshRecord<Data>(
   { opening: key = true, isBeingSaved = false }: Options = {},
 ): Filling & { record: Data | undefined } {
   const opening = useOpening(key);
+  const isInView = useIsInView();
   const [filled, setFilled] = useState<{ opening: object; record: Data }>();
   const isOpen = source !== undefined && key !== null && key !== false;
   const isWaiting = isOpen && filled?.opening !== opening;
@@ -36,7 +37,8 @@ export function useFreshRecord<Data>(
   // An invalidated entry that a screen uses is always being loaded, or has failed to be. Both flags
   // are read at every drawing, because a query tells only of changes to what has been read.
   const { isFetching = false, isError = false } = source ?? {};
-  const arrived = isWaiting && !isBeingSaved && !isFetching && !isError ? source.data : undefined;
+  const isFresh = isInView && !isBeingSaved && !isFetching && !isError;
+  const arrived = isWaiting && isFresh ? source.data : undefined;
   if (arrived !== undefined) setFilled({ opening, record: arrived });
 
   const hasReloadFailed = isWaiting && isError && !isFetching;
@@ -49,4 +51,22 @@ export function useFreshRecord<Data>(
   const record = isOpen && !isWaiting ? filled?.record : arrived;
   const hasFailed = hasReloadFailed || (isWaiting && hasLoadFailed(source));
   return { record, isLoading: isOpen && record === undefined && !hasFailed, hasFailed, retry };
+}
+
+/** A form out of view does not hear what becomes of its record: the query rests, like its owner. */
+function useIsInView(): boolean {
+  const [view] = useState(createView);
+  return useSyncExternalStore(view.show, view.isShown);
+}
+
+function createView() {
+  let isShown = true;
+  return {
+    isShown: () => isShown,
+    /** React subscribes only what is in view. */
+    show() {
+      isShown = true;
+      return () => void (isShown = false);
+    },
+  };
 }

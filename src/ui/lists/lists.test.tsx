@@ -84,7 +84,7 @@ test('a failed search does not show the rows of the one before while it is tried
   await user.type('players-search', 'Duna');
   await user.wait(500);
   await user.pullToRefresh();
-  expect(user.texts('players-list')).toEqual(['0 jugadors', 'Cap jugador']);
+  expect(user.texts('players-list')).toEqual(['0 jugadors']);
 
   await user.wait(2000);
   expect(user.texts('players-list')).toEqual(['1 jugadors', 'Duna']);

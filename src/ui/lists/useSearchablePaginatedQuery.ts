@@ -2,7 +2,7 @@ import { keepPreviousData, useInfiniteQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 
 import type { PageBody } from '@/api-client';
-import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
+import { pageInView } from '@/lib/loadState';
 
 import { useDebouncedValue } from './useDebouncedValue';
 
@@ -37,7 +37,8 @@ export function useSearchablePaginatedQuery<Row>({
     placeholderData: keepPreviousData,
   });
 
-  const pages = hasLoadFailed(query) ? undefined : query.data?.pages;
+  const { data, isLoading } = pageInView(query);
+  const pages = data?.pages;
   const items = useMemo(() => pages?.flatMap((page) => page.data ?? []) ?? [], [pages]);
 
   const isSearching = query.isFetching && !query.isLoading && !query.isFetchingNextPage;
@@ -54,7 +55,7 @@ export function useSearchablePaginatedQuery<Row>({
     totalCount: pages?.[0]?.meta?.total ?? 0,
     search,
     onSearchChange,
-    isLoading: isFirstLoad(query),
+    isLoading,
     isSearching,
     isFetchingNextPage: query.isFetchingNextPage,
     hasNextPage: query.hasNextPage,

@@ -1,21 +1,37 @@
-import { notifyManager, type Query, type QueryClient } from '@tanstack/react-query';
+import {
+  notifyManager,
+  type Query,
+  type QueryClient,
+  replaceEqualDeep,
+} from '@tanstack/react-query';
 
-import { esErrorTerminal, hasSessionEnded, type SessionIdentity } from '@/api-client';
+import {
+  currentSession,
+  esErrorTerminal,
+  hasSessionEnded,
+  type SessionIdentity,
+} from '@/api-client';
 
-import { predates, presentMoment, reload } from './invalidateKeys';
+import { entriesInView, predates, presentMoment, reload } from './invalidateKeys';
 
 const RELOAD_RETRY_MS = 6000;
 
-/** One write, from the tap until the screen shows what came of it. */
-export type Flight = {
-  session: SessionIdentity;
-  /** Flights with the same subject and row exclude each other. */
+/** What is to be written. */
+type Call = {
+  /** Calls with the same subject and row exclude each other, or go out in turn. */
   subject: unknown;
   row: unknown;
-  /** The hook, or the opening of it, that sent the write. */
+  /** The hook, or the opening of it, that makes the call. */
   sender: unknown;
+  variables: unknown;
+};
+
+/** One write, from the tap until the screen shows what came of it. */
+export type Flight<Data = unknown> = Call & {
+  session: SessionIdentity;
+  inViewWhenSent: ReadonlySet<Query>;
+  answer: Promise<Data>;
   isSending: boolean;
-  answer?: Promise<unknown>;
   /** The entries that still show the row as it was before the write, since when, and whether that keeps it busy. */
   outdated?: { queries: Query[]; since: number; isBusy: boolean };
 };
@@ -29,10 +45,6 @@ export function flightsOf(queryClient: QueryClient): Flights {
   const flights = flightsByClient.get(queryClient) ?? createFlights(queryClient);
   flightsByClient.set(queryClient, flights);
   return flights;
-}
-
-export function isSameRow(a: Pick<Flight, 'subject' | 'row'>, b: Pick<Flight, 'subject' | 'row'>) {
-  return a.subject === b.subject && a.row === b.row;
 }
 
 function createFlights(queryClient: QueryClient) {
@@ -77,31 +89,52 @@ function createFlights(queryClient: QueryClient) {
       void Promise.resolve().then(update);
   });
 
+  /** Those whose row is busy now. */
+  const busy = () =>
+    [...flights].filter(
+      (flight) =>
+        !hasSessionEnded(flight.session) &&
+        (flight.isSending || (flight.outdated?.isBusy && oldEntries(flight).some(isOnScreen))),
+    );
+
+  const busyWith = ({ subject, row }: Call) =>
+    busy().filter((flight) => flight.subject === subject && flight.row === row);
+
+  /** The last one on its way for the same row. */
+  const ahead = (call: Call) => busyWith(call).findLast((flight) => flight.isSending);
+
   return {
     subscribe(listener: () => void) {
       listeners.add(listener);
       return () => void listeners.delete(listener);
     },
 
-    /** Those whose row is busy now. */
-    busy: () =>
-      [...flights].filter(
-        (flight) =>
-          !hasSessionEnded(flight.session) &&
-          (flight.isSending || (flight.outdated?.isBusy && oldEntries(flight).some(isOnScreen))),
-      ),
+    busy,
+
+    isTaken: (call: Call) => busyWith(call).length > 0,
+
+    /** It says once more what is on its way already: the second tap of a double tap. */
+    isRepeated(call: Call) {
+      const last = ahead(call);
+      return last?.sender === call.sender && isEqual(last?.variables, call.variables);
+    },
 
     /**
      * Sends a write once those of the same row that are on their way have been answered. On its own, a
      * change of mind can reach the server before what it corrects, which then stands.
      */
-    send<Data>(flight: Flight, request: () => Promise<Data>): Promise<Data> {
-      const ahead = [...flights].findLast((other) => other.isSending && isSameRow(other, flight));
-      const answer = ahead?.answer ? ahead.answer.then(request, request) : request();
-      flight.answer = answer;
+    takeOff<Data>(call: Call, send: () => Promise<Data>): Flight<Data> {
+      const session = currentSession();
+      async function request() {
+        if (session !== currentSession()) throw new Error('The session has ended.');
+        return throughCache(queryClient, send);
+      }
+      const inViewWhenSent = new Set(entriesInView(queryClient));
+      const answer = ahead(call)?.answer.then(request, request) ?? request();
+      const flight: Flight<Data> = { ...call, session, inViewWhenSent, answer, isSending: true };
       flights.add(flight);
       update();
-      return answer;
+      return flight;
     },
 
     followUntilReloaded(flight: Flight, queries: Query[], isBusy: boolean) {
@@ -116,4 +149,13 @@ function createFlights(queryClient: QueryClient) {
       });
     },
   };
+}
+
+function isEqual(one: unknown, other: unknown): boolean {
+  return replaceEqualDeep(one, other) === one;
+}
+
+/** The cache hears of every failure, and opens the participation sheet for a missing consent. */
+function throughCache<Data>(queryClient: QueryClient, mutationFn: () => Promise<Data>) {
+  return queryClient.getMutationCache().build(queryClient, { mutationFn }).execute(undefined);
 }

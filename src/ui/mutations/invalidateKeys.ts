@@ -31,16 +31,25 @@ export function predates(query: Query, then: number): boolean {
   return timelineOf(query).shownAsOf < then;
 }
 
-/** As `outdate`, for the keys that a write names. */
-export function outdateByWrite(queryClient: QueryClient, keys: readonly QueryKey[]): Query[] {
+/**
+ * As `outdate`, for a write. It names what its own screen shows of it, and by the answer the user may
+ * look at another, so what has come into view since it was sent reloads too.
+ */
+export function outdateByWrite(
+  queryClient: QueryClient,
+  keys: readonly QueryKey[],
+  inViewWhenSent: ReadonlySet<Query>,
+): Query[] {
   lastWrites.set(queryClient, presentMoment());
-  return outdate(queryClient, keys);
+  const cameIntoView = entriesInView(queryClient).filter((query) => !inViewWhenSent.has(query));
+  return outdate(queryClient, [...keys, ...cameIntoView.map(({ queryKey }) => queryKey)]);
 }
 
-/**
- * A write names what the screens in view show of it. It may concern any other too, so what was loaded
- * before it is not shown again as it was.
- */
+export function entriesInView(queryClient: QueryClient): Query[] {
+  return queryClient.getQueryCache().findAll({ type: 'active' });
+}
+
+/** What was loaded before the last write is not shown again as it was: it may be changed too. */
 export function predatesLastWrite(queryClient: QueryClient, query: Query): boolean {
   return predates(query, lastWrites.get(queryClient) ?? 0);
 }

@@ -1,5 +1,5 @@
 import { onlineManager, useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { Activity, useState } from 'react';
 
 import { withSameId } from '@/lib/collections';
 import { refusal, renderKit, slowly } from '@test/renderKit';
@@ -100,12 +100,11 @@ describe("a row's write", () => {
     ['untilReloaded', 1],
     ['untilAnswered', 2],
     ['never', 3],
-  ] as const)('that is busy %s sends %i of three taps', async (busy, sent) => {
+  ] as const)('that is busy %s sends %i of four taps', async (busy, sent) => {
     const user = await renderKit(<List busy={busy} />);
     send.mockImplementation(() => slowly(null, 1000));
     loadIn(5000);
-    await user.press('accept-0');
-    await user.press('accept-0');
+    await user.pressAll(['accept-0', 'accept-0', 'reject-0']);
     await user.wait(1000);
     await user.press('accept-0');
     await user.wait(1000);
@@ -177,8 +176,7 @@ describe("a row's write", () => {
 });
 
 describe('a sheet', () => {
-  function Editor() {
-    const list = useRows();
+  function Editor({ list }: { list: ReturnType<typeof useRows> }) {
     const editor = useSheetForm({
       blank: { name: '' },
       edits: {
@@ -206,6 +204,22 @@ describe('a sheet', () => {
     );
   }
 
+  function Page() {
+    return <Editor list={useRows()} />;
+  }
+
+  function CoverablePage() {
+    const [isCovered, setCovered] = useState(false);
+    return (
+      <>
+        <Button onPress={() => setCovered(!isCovered)}>Porta</Button>
+        <Activity mode={isCovered ? 'hidden' : 'visible'}>
+          <Page />
+        </Activity>
+      </>
+    );
+  }
+
   type User = Awaited<ReturnType<typeof renderKit>>;
 
   const store = (saved: Row) => (rows = rows.map((row) => (row.id === saved.id ? saved : row)));
@@ -221,7 +235,7 @@ describe('a sheet', () => {
     ['its reload', 0, 5000],
     ['its answer', 5000, 0],
   ])('opened again while a save awaits %s fills from what was saved', async (_, saveMs, loadMs) => {
-    const user = await renderKit(<Editor />);
+    const user = await renderKit(<Page />);
     send.mockImplementation(async (saved) => store(await slowly(saved, saveMs)));
     loadIn(loadMs);
     await rename(user, 0, 'Aleví A');
@@ -233,8 +247,23 @@ describe('a sheet', () => {
     expect(await nameIn(user)).toBe('Aleví A');
   });
 
+  test('covered while a save awaits its answer does not fill from the old values', async () => {
+    const user = await renderKit(<CoverablePage />);
+    send.mockImplementation(async (saved) => store(await slowly(saved)));
+    loadIn(1000);
+    await rename(user, 0, 'Aleví A');
+    await user.press('sheet-close');
+    await user.press('edit-0');
+    await user.press('Porta');
+    await user.wait(2000);
+    await user.press('Porta');
+    await user.seesNo('name');
+    await user.wait(1000);
+    expect(await nameIn(user)).toBe('Aleví A');
+  });
+
   test('shows a failed reload in place of the old values, and no later load undoes typing', async () => {
-    const user = await renderKit(<Editor />);
+    const user = await renderKit(<Page />);
     send.mockImplementation(async (saved) => store(saved));
     loadFails();
     await rename(user, 0, 'Aleví A');
@@ -252,7 +281,7 @@ describe('a sheet', () => {
   });
 
   test('does not fill from the old values when the connection went with the answer to a save', async () => {
-    const user = await renderKit(<Editor />);
+    const user = await renderKit(<Page />);
     send.mockRejectedValue(new TypeError('Network request failed'));
     loadFails();
     onlineManager.setOnline(false);
@@ -266,7 +295,7 @@ describe('a sheet', () => {
     ['closes', 'the same text', 'Aleví A', []],
     ['stays open', 'a correction', 'Aleví B', ['Categoria', 'Desar']],
   ])('%s after a save during which %s was typed', async (_, __, name, shown) => {
-    const user = await renderKit(<Editor />);
+    const user = await renderKit(<Page />);
     send.mockImplementation(async (saved) => store(await slowly(saved)));
     await rename(user, 0, 'Aleví A');
     await user.type('name', name);
@@ -278,7 +307,7 @@ describe('a sheet', () => {
     ['success', () => null, []],
     ['failure', () => Promise.reject(refusal(500)), ['Error', 'No s’ha desat']],
   ])("is left alone by an earlier opening's late %s", async (_, answer, alert) => {
-    const user = await renderKit(<Editor />);
+    const user = await renderKit(<Page />);
     send.mockImplementationOnce(() => slowly(null).then(answer));
     await rename(user, 0, 'Aleví A');
     await user.press('sheet-close');

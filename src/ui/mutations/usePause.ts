@@ -21,6 +21,8 @@ function haveShifted(before: readonly unknown[], after: readonly unknown[]): boo
   return after.length > 0 && before.some((id, place) => after[place] !== id);
 }
 
+export type Pause = ReturnType<typeof createPause>;
+
 function createPause() {
   let timer: ReturnType<typeof setTimeout> | undefined;
 

@@ -53,7 +53,7 @@ export type AlertingMutationOptions<Data, Variables> = {
   /**
    * For how long a second call is ignored. By default until what the write made stale has reloaded;
    * `untilAnswered` suits a write that may rightly be repeated. `never` suits one that only sets a
-   * value: every call is sent, after the earlier ones of its row.
+   * value: every correction is sent, after the earlier calls for its row.
    */
   busy?: Busy | ((variables: Variables) => Busy);
   /** For a write that serves a list: only a call for the same row is ignored, never another row's. */

@@ -10,7 +10,7 @@ import {
 } from '@/api-client';
 import { t } from '@/i18n';
 import { formatDate } from '@/lib/dates';
-import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
+import { hasLoadFailed } from '@/lib/loadState';
 import { joinFilled } from '@/lib/text';
 import { plansQuery } from '@/queries/plans';
 import { playerQuery } from '@/queries/players';
@@ -81,7 +81,7 @@ export function useChangePlan(subscription: Subscription) {
   }
 
   return {
-    isLoading: isFirstLoad(plans),
+    isLoading: plans.isLoading,
     choices,
     choice,
     choosePrice: (priceId: number) => setPicked({ priceId }),

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 
 import { unwrapList } from '@/api-client';
 import { t } from '@/i18n';
-import { isFirstLoad } from '@/lib/loadState';
+import { pageInView } from '@/lib/loadState';
 import { myWalletQuery, playerWalletQuery, WALLET_PAGE_SIZE } from '@/queries/coins';
 import { FilaRessaltada } from '@/shell/highlight/FilaRessaltada';
 import { Card, CoinMovementRow, Column, ListCard, Pager, SafeSpinner, ScreenList, T } from '@/ui';
@@ -33,7 +33,8 @@ export function WalletMovements({ playerId, pointedId }: Props) {
     ...(playerId === null ? myWalletQuery(page) : playerWalletQuery(playerId, page)),
     placeholderData: keepPreviousData,
   });
-  const { data: wallet, refetch } = query;
+  const { refetch } = query;
+  const { data: wallet, isLoading } = pageInView(query);
   useEffect(() => {
     // The movement may be newer than the page that is held.
     if (pointedId !== null) void refetch({ cancelRefetch: false });
@@ -41,7 +42,7 @@ export function WalletMovements({ playerId, pointedId }: Props) {
 
   const total = wallet?.meta?.total ?? lastTotal;
 
-  if (isFirstLoad(query)) {
+  if (isLoading) {
     return (
       <Column flex align="center" justify="center">
         <SafeSpinner size="$6" color={T.gold} />

@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { notificationPreferencesApi, queryKeys, type NotificationPreferences } from '@/api-client';
-import { isFirstLoad } from '@/lib/loadState';
 import { notificationPreferencesQuery } from '@/queries/notificationPreferences';
 import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
@@ -44,7 +43,7 @@ export function NotificationsScreen() {
     <BackScreen
       title="Notificacions"
       fallback={routes.account.home}
-      loading={isFirstLoad(query)}
+      loading={query.isLoading}
       refreshable
     >
       {preferences ? (
@@ -63,6 +62,7 @@ function useChangePreference() {
       notificationPreferencesApi.update(change),
     invalidates: [queryKeys.notifications.preferences()],
     subject: 'notification preferences',
+    rowOf: (change) => Object.keys(change).join(),
     busy: 'never',
     errorAlert: { fallbackText: "No s'ha pogut desar." },
   }).mutate;

@@ -9,6 +9,7 @@ test('each press sends its one field, and shows only once the server has it', as
   await app.press('30 min');
   await app.press('No avisar');
   expect(await app.sees('session-reminder-30')).not.toBeSelected();
+  expect(app.sent('PATCH', PREFERENCES)).toHaveLength(2);
   release();
   await app.settle();
   expect(await app.sees('session-reminder-30')).toBeSelected();

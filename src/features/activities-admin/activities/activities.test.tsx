@@ -44,6 +44,19 @@ describe('the list of activities', () => {
       / 1 grup/,
     ],
     [
+      'the first group, stored only once the user is back,',
+      async (app) => {
+        await app.pressAll([preseason, 'Nou', `loc-${LOCATION.pavilion}`, 'day-2']);
+        const answer = app.hold('POST', /schedules$/);
+        await app.press('Crear grup');
+        await app.goBack();
+        await app.goBack();
+        await app.letThrough(answer);
+      },
+      preseason,
+      / 1 grup/,
+    ],
+    [
       'a price',
       async (app) => {
         await app.pressAll([clinic, `activity-plan-${PLAN.clinic}`, 'Afegir tarifa']);

@@ -18,7 +18,6 @@ type RecordFormOptions<Form, Data> = Omit<
   'rowOf' | 'onSuccess' | 'errorAlert'
 > & {
   errorAlert: ErrorAlert;
-  /** Asked for by the form itself: while its screen is covered, nobody hands it the present state. */
   source: RecordSource;
   /** The record's values as last loaded. */
   stored: Form;

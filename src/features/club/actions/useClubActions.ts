@@ -4,6 +4,7 @@ import { clubApi, queryKeys, type ClubWaitlistEntry } from '@/api-client';
 import { checkoutReturnUrls, openCheckout } from '@/features/enrolment';
 import { t } from '@/i18n';
 import { useInvalidatePlayer } from '@/queries/invalidation';
+import { selectLinkedChild } from '@/shell/family/screenChild';
 import { routes } from '@/shell/routes';
 import { useAlertingMutation, type AlertingMutationOptions, type ErrorAlert } from '@/ui';
 
@@ -38,8 +39,10 @@ const forChild =
  */
 export function useClubActions(rowIds?: readonly number[]) {
   function takeStep(step: NextStep, target: Target): void {
-    if (step === 'becomeMember') router.push(routes.club.home);
-    else if (step === 'joinWaitlist') joining.mutate(target);
+    if (step === 'becomeMember') {
+      selectLinkedChild(target.player_id, routes.club.home);
+      router.push(routes.club.home);
+    } else if (step === 'joinWaitlist') joining.mutate(target);
     else watching.mutate(target);
   }
 

@@ -9,7 +9,6 @@ import {
   type ClubUpcomingSession,
 } from '@/api-client';
 import { t, type TextKey } from '@/i18n';
-import { isFirstLoad } from '@/lib/loadState';
 import { useClubActivities } from '@/queries/club';
 import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
@@ -57,7 +56,7 @@ export function AdminClubActivitiesScreen() {
     <BackScreen
       title={t('club.admin.title')}
       fallback={routes.admin.home}
-      loading={isFirstLoad(query)}
+      loading={query.isLoading}
     >
       <Row reflow gap="md">
         <Text variant="small" flex>

@@ -1,7 +1,6 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 
-import { isFirstLoad } from '@/lib/loadState';
 import { Column, Divider, LoadingState, Text } from '@/ui';
 
 type QueuePanelProps = {
@@ -13,7 +12,7 @@ type QueuePanelProps = {
 
 /** The families in a queue, unfolded at the foot of a card. */
 export function QueuePanel({ query, emptyText, children, testID }: QueuePanelProps) {
-  const withoutRows = isFirstLoad(query) ? (
+  const withoutRows = query.isLoading ? (
     <LoadingState compact />
   ) : (
     <Text variant="small">{emptyText}</Text>

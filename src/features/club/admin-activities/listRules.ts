@@ -3,12 +3,11 @@ import { t } from '@/i18n';
 import { compareText, newestFirst } from '@/lib/collections';
 import { joinFilled, joinWithDots } from '@/lib/text';
 
-import { isFull } from '../sessions/sessionTexts';
-
 const FILTERS = {
   all: () => true,
   waitlist: (session: ClubUpcomingSession) => session.waitlist_count > 0,
-  full: isFull,
+  /** Unlike `isFull`, it leaves the overbooked ones out. */
+  full: (session: ClubUpcomingSession) => session.free_slots === 0,
 };
 
 export type SessionFilter = keyof typeof FILTERS;

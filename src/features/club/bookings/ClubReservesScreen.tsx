@@ -1,6 +1,6 @@
 import { unwrapList } from '@/api-client';
 import { t } from '@/i18n';
-import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
+import { hasLoadFailed } from '@/lib/loadState';
 import { useClubReservations } from '@/queries/club';
 import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
@@ -21,7 +21,7 @@ export function ClubReservesScreen() {
     <BackScreen
       title={t('club.myBookings.title')}
       fallback={routes.club.home}
-      loading={isFirstLoad(reservations)}
+      loading={reservations.isLoading}
     >
       {hasFailed ? <LoadFailedState /> : null}
       {isEmpty ? <EmptyCard icon="bookmark" text={t('club.myBookings.empty')} /> : null}

@@ -12,6 +12,7 @@ import {
   Eyebrow,
   IconBox,
   ListRow,
+  LoadingState,
   Notice,
   Row,
   Screen,
@@ -65,7 +66,13 @@ export function ClubScreen() {
         keyExtractor={({ activity }) => String(activity.id)}
         renderItem={({ item }) => <ActivityCard {...item} />}
         ListHeaderComponent={header}
-        ListEmptyComponent={<EmptyCard icon="activity" text={t('club.noActivities')} />}
+        ListEmptyComponent={
+          home.areActivitiesLoading ? (
+            <LoadingState compact />
+          ) : (
+            <EmptyCard icon="activity" text={t('club.noActivities')} />
+          )
+        }
       />
     </Screen>
   );

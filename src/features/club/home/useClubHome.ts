@@ -1,14 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
-import { router, useFocusEffect } from 'expo-router';
-import { useCallback } from 'react';
+import { router } from 'expo-router';
 
 import { unwrapList } from '@/api-client';
 import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
 import {
+  clubActivitiesQuery,
+  clubMembershipQuery,
   clubPlansQuery,
-  useClubActivities,
-  useClubMembership,
-  useClubReservations,
+  clubReservationsQuery,
 } from '@/queries/club';
 import { useScreenChildId } from '@/shell/family/screenChild';
 import { routes } from '@/shell/routes';
@@ -18,23 +17,15 @@ import { contractableOffer, planOffersOf } from './planOffers';
 
 export type ClubHome = ReturnType<typeof useClubHome>;
 
+/** However fresh: a place may have been taken or freed by another family. */
+const AT_EACH_LOOK = { refetchOnMount: 'always' } as const;
+
 export function useClubHome() {
   const childId = useScreenChildId() ?? undefined;
-  const memberships = useClubMembership();
-  const activities = useClubActivities();
-  const reservations = useClubReservations();
+  const memberships = useQuery({ ...clubMembershipQuery(), ...AT_EACH_LOOK });
+  const activities = useQuery({ ...clubActivitiesQuery(), ...AT_EACH_LOOK });
+  const reservations = useQuery({ ...clubReservationsQuery(), ...AT_EACH_LOOK });
   const plans = useQuery({ ...clubPlansQuery(childId ?? 0), enabled: childId !== undefined });
-
-  const { refetch: refetchMemberships } = memberships;
-  const { refetch: refetchReservations } = reservations;
-  const { refetch: refetchActivities } = activities;
-  useFocusEffect(
-    useCallback(() => {
-      void refetchMemberships();
-      void refetchReservations();
-      void refetchActivities();
-    }, [refetchMemberships, refetchReservations, refetchActivities]),
-  );
 
   const planOffers = planOffersOf(plans.data);
   const rows = (activities.data ?? []).map((activity) => {
@@ -48,6 +39,7 @@ export function useClubHome() {
 
   return {
     isLoading: isFirstLoad(memberships) || isFirstLoad(activities),
+    areActivitiesLoading: activities.isLoading,
     childId,
     // There is a membership for each child, and the children's own list may come later.
     isChildless: childId === undefined && !memberships.data?.length,

@@ -5,8 +5,8 @@ import { sessionAttendanceApi, type AttendanceMark } from '@/api-client';
 import { useAlertingMutation } from '@/ui';
 
 /**
- * Marks one child. No mark is ignored, and it waits only for an earlier one of the same child: a coach
- * goes down the list faster than the network answers.
+ * Marks one child. A mark waits only for an earlier one of the same child: a coach goes down the list
+ * faster than the network answers.
  */
 export function useMarkAttendance(sessionId: number, shownIn: readonly QueryKey[]) {
   const { mutate } = useAlertingMutation({

@@ -3,7 +3,6 @@ import { useState } from 'react';
 
 import type { Session } from '@/api-client';
 import { toggled } from '@/lib/collections';
-import { isFirstLoad } from '@/lib/loadState';
 import { allowedCandidatesQuery } from '@/queries/observations';
 
 import { nensDeLaSessio, type NamedPlayer, recipientsOf } from './recipientRules';
@@ -32,7 +31,7 @@ export function useRecipients(session: Session | null | undefined) {
     rows,
     selectedIds,
     allSelected,
-    isChecking: isFirstLoad(allowed),
+    isChecking: allowed.isLoading,
     add: (player: NamedPlayer) => setAdded((players) => [...players, player]),
     toggle: (id: number) => setExcludedIds((ids) => toggled(ids, id)),
     toggleAll: () => setExcludedIds(allSelected ? rows.map(({ id }) => id) : []),

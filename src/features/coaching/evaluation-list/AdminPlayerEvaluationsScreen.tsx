@@ -5,7 +5,6 @@ import { type Evaluation, queryKeys, statsApi } from '@/api-client';
 import { t } from '@/i18n';
 import { newestFirst } from '@/lib/collections';
 import { formatDate } from '@/lib/dates';
-import { isFirstLoad } from '@/lib/loadState';
 import { playerEvaluationsQuery } from '@/queries/evaluations';
 import { BackScreen } from '@/shell/back';
 import { useIdParam } from '@/shell/routeParams';
@@ -47,7 +46,7 @@ function EvaluationList({ playerId }: { playerId: number }) {
   const openForm = (evalId?: number) =>
     router.push(routes.admin.evaluatePlayer(playerId, { evalId }));
 
-  if (isFirstLoad(query)) return <LoadingState />;
+  if (query.isLoading) return <LoadingState />;
 
   return (
     <ScreenList

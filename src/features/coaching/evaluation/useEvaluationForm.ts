@@ -4,6 +4,7 @@ import { type Evaluation, type EvaluationUpdateBody, queryKeys, statsApi } from 
 import { t } from '@/i18n';
 import { todayLocalISO } from '@/lib/dates';
 import { PERHAPS_DONE } from '@/lib/errorMessage';
+import { isAsSent } from '@/lib/isAsSent';
 import { notaForaDeRang } from '@/lib/marks';
 import { crossAlert, useAlertingMutation } from '@/ui';
 
@@ -107,9 +108,8 @@ function useSaveEvaluation(
       fallbackText: 'Error',
     },
     onSuccess(_, sent) {
-      // A correction made while the evaluation was being saved is still to be saved.
-      const isAsSent = isNew || JSON.stringify(entered) === JSON.stringify(sent);
-      crossAlert(title, message, [{ text: 'OK', onPress: isAsSent ? onDone : undefined }]);
+      const isOver = isNew || isAsSent(entered, sent);
+      crossAlert(title, message, [{ text: 'OK', onPress: isOver ? onDone : undefined }]);
     },
   });
 }

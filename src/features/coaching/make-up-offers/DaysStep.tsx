@@ -1,6 +1,5 @@
 import { MAX_OPCIONS_RECUPERACIO } from '@/features/family-sessions';
 import { t } from '@/i18n';
-import { isFirstLoad } from '@/lib/loadState';
 import { Badge, Button, EmptyState, LoadingState, Section } from '@/ui';
 
 import { Dia } from './Dia';
@@ -31,7 +30,7 @@ export function DaysStep({ offer }: Props) {
 }
 
 function Candidates({ offer: { candidates, days } }: Props) {
-  if (isFirstLoad(candidates)) return <LoadingState compact />;
+  if (candidates.isLoading) return <LoadingState compact />;
   if (!candidates.data?.length) {
     return <EmptyState compact text={t('admin.recoveryDetail.noCandidates')} />;
   }

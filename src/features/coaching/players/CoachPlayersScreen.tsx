@@ -5,7 +5,6 @@ import { memo, useState } from 'react';
 import type { Player } from '@/api-client';
 import { t } from '@/i18n';
 import { calculateAge } from '@/lib/ages';
-import { isFirstLoad } from '@/lib/loadState';
 import { fullName } from '@/lib/text';
 import { coachPlayersQuery } from '@/queries/players';
 import { BackScreen } from '@/shell/back';
@@ -51,7 +50,7 @@ export function CoachPlayersScreen() {
           testID="coach-players-search"
         />
       }
-      loading={isFirstLoad(query)}
+      loading={query.isLoading}
       scroll={false}
     >
       <ScreenList

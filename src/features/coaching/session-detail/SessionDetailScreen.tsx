@@ -8,7 +8,6 @@ import {
   useDeclareWillCome,
 } from '@/features/family-sessions';
 import { t } from '@/i18n';
-import { isFirstLoad } from '@/lib/loadState';
 import { invalidateAttendance } from '@/queries/invalidation';
 import { useBackToCaller } from '@/shell/back';
 import { useScreenChildId } from '@/shell/family/screenChild';
@@ -36,7 +35,7 @@ export function SessionDetailScreen() {
   const [editing, setEditing] = useState(false);
   const leave = useBackToCaller(routes.sessions.list);
 
-  if (isFirstLoad(query)) return <Screen loading />;
+  if (query.isLoading) return <Screen loading />;
   // A lost connection leaves the session on screen. A refusal means that it is gone.
   if (!session || esErrorTerminal(query.error)) return <SessionLoadFailed onBack={leave} />;
 

@@ -1,14 +1,17 @@
 import { useQueryClient, type UseQueryResult } from '@tanstack/react-query';
+import { useState } from 'react';
 
 import {
   queryKeys,
   sessionsApi,
   type Session,
+  type SessionChanges,
   type SessionChangeScope,
   type UpdateSessionBody,
 } from '@/api-client';
 import { invalidaRecuperacions } from '@/features/family-sessions';
 import { t } from '@/i18n';
+import { isAsSent } from '@/lib/isAsSent';
 import { crossAlert, useAlertingMutation, useFormState, useFreshRecord } from '@/ui';
 
 import { formOf, sessionChanges, type SessionForm } from './sessionChanges';
@@ -22,7 +25,7 @@ function askScope(send: (scope: SessionChangeScope) => void): void {
   ]);
 }
 
-type Submission = UpdateSessionBody & { form: SessionForm };
+type Submission = UpdateSessionBody & { typed: Partial<SessionForm> };
 
 export type SessionSource = UseQueryResult<Session | null | undefined>;
 
@@ -30,6 +33,9 @@ export function useSessionEdit(session: Session, source: SessionSource, onSaved:
   const queryClient = useQueryClient();
   const [typed, change] = useFormState<Partial<SessionForm>>({});
   const form = { ...formOf(session), ...typed };
+  // It may be stored without an answer. Only a session loaded since then tells.
+  const [lastSave, setLastSave] = useState<{ session: Session; changes: SessionChanges }>();
+  const perhapsStored = lastSave?.session === session ? lastSave.changes : {};
 
   const update = useAlertingMutation({
     mutationFn: ({ scope, changes }: Submission) =>
@@ -45,8 +51,7 @@ export function useSessionEdit(session: Session, source: SessionSource, onSaved:
     successAlert: { title: t('admin.common.saved'), message: t('sessions.detail.updated') },
     onAccepted: () => invalidaRecuperacions(queryClient),
     onSuccess(_, sent) {
-      // A correction made while the session was being saved is still to be saved.
-      if (JSON.stringify(form) === JSON.stringify(sent.form)) onSaved();
+      if (isAsSent(typed, sent.typed)) onSaved();
     },
   });
 
@@ -54,11 +59,20 @@ export function useSessionEdit(session: Session, source: SessionSource, onSaved:
   const filling = useFreshRecord(source, { isBeingSaved: saving });
 
   function save() {
-    const changes = sessionChanges(session, form);
-    if (Object.keys(changes).length > 0)
-      askScope((scope) => update.mutate({ scope, changes, form }));
-    else
-      crossAlert(t('sessions.detail.nothingToSaveTitle'), t('sessions.detail.nothingToSaveBody'));
+    const changes = {
+      ...sessionChanges(session, form),
+      ...sessionChanges({ ...session, ...perhapsStored }, form),
+    };
+    if (Object.keys(changes).length === 0) {
+      return crossAlert(
+        t('sessions.detail.nothingToSaveTitle'),
+        t('sessions.detail.nothingToSaveBody'),
+      );
+    }
+    askScope((scope) => {
+      setLastSave({ session, changes: { ...perhapsStored, ...changes } });
+      update.mutate({ scope, changes, typed });
+    });
   }
 
   return { form, change, filling, save, saving };

@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { addDaysISO } from '@/lib/dates';
-import { isFirstLoad } from '@/lib/loadState';
 import { STAFF_DAYS_AHEAD } from '@/lib/sessionLabels';
 import { sessionsQuery } from '@/queries/sessions';
 import { useToday } from '@/shell/useWhenSeen';
@@ -13,5 +12,5 @@ export function useComingSessions(scope: 'coach' | 'sessions-index') {
   const query = useQuery(sessionsQuery({ from, to, scope }));
   const sessions = (query.data ?? []).filter((session) => session.session_date >= from);
 
-  return { from, to, sessions, loading: isFirstLoad(query) };
+  return { from, to, sessions, loading: query.isLoading };
 }

@@ -8,9 +8,9 @@ import { leagueGroupQuery } from '@/queries/leagueEnrollment';
 import { paymentsQuery } from '@/queries/payments';
 import { subscriptionsQuery } from '@/queries/subscriptions';
 import { reiniciaHistorialA } from '@/shell/back';
+import { useScreenChildId } from '@/shell/family/screenChild';
 import { useTextParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
-import { usePlayerStore } from '@/store/player.store';
 import { invalidateKeys } from '@/ui';
 
 import { checkoutReturnState, isCheckoutConfirmed, shouldOfferLeagueGroup } from './returnRules';
@@ -91,7 +91,7 @@ export function useCheckoutReturn() {
     return () => clearTimeout(timer);
   }, [isConfirmed, invalidateEnrollment]);
 
-  const childId = usePlayerStore((state) => state.selectedPlayer?.id ?? 0);
+  const childId = useScreenChildId() ?? 0;
   const leagueGroup = useQuery({
     ...leagueGroupQuery(childId),
     enabled: isConfirmed && params.league === '1' && childId > 0,

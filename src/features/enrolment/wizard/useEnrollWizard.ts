@@ -3,7 +3,6 @@ import { router, useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 
 import { groupSchedulesByWeek, selectedWeekCount } from '@/lib/isoWeek';
-import { isFirstLoad } from '@/lib/loadState';
 import { familyClubStatus, useClubMembership } from '@/queries/club';
 import { publicLeagueClubsQuery } from '@/queries/league';
 import { leagueCapacityQuery } from '@/queries/leagueEnrollment';
@@ -11,12 +10,12 @@ import { planSchedulesQuery, plansQuery } from '@/queries/plans';
 import { useBackToCaller, useStartOfVisit } from '@/shell/back';
 import { useIdParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
+import { usePlayerStore } from '@/store/player.store';
 
 import type { Order } from './order';
 import { isFreePlan, isLeaguePlan } from './planRules';
 import { useSubmitOrder, withdrawOrder } from './useSubmitOrder';
 import { useTrialNote } from './useTrialNote';
-import { useWizardChild } from './useWizardChild';
 import {
   START,
   withAutomaticChoices,
@@ -38,7 +37,7 @@ function useGroups(playerId: number, { step, plan }: WizardState) {
     rows,
     weeks: groupSchedulesByWeek(rows),
     whatsapp: query.data?.meta?.academy_whatsapp,
-    isLoading: isFirstLoad(query),
+    isLoading: query.isLoading,
   };
 }
 
@@ -75,7 +74,7 @@ function useChoices(playerId: number) {
 export function useEnrollWizard(playerId: number) {
   const { plans, groups, hasPreselection, state, dispatch, reset } = useChoices(playerId);
   const { step, plan, price, pickedIds } = state;
-  const child = useWizardChild(playerId, reset);
+  const child = usePlayerStore((state) => state.players.find(({ id }) => id === playerId));
   const trialNote = useTrialNote(playerId, state, groups.rows);
   const clubStatus = familyClubStatus(useClubMembership().data);
   const capacity = useQuery(leagueCapacityQuery(playerId)).data;
@@ -125,22 +124,20 @@ export function useEnrollWizard(playerId: number) {
     }
   }
 
-  // Unlike a checkout it cannot be withdrawn: the child is enrolled in what was sent.
-  const isEnrolling = plan !== null && isFreePlan(plan) && submission.isBusy(playerId);
+  const sent = submission.isPending ? submission.variables : undefined;
+  const isEnrolling = sent !== undefined && isFreePlan(sent.plan);
 
-  function change(action: WizardAction) {
+  function choose(action: WizardAction) {
+    // Unlike a checkout it cannot be withdrawn: the child is enrolled in what was sent.
+    if (isEnrolling && action.type !== 'stepBack') return;
     // A press beyond the limit of groups changes nothing, so the order stands.
     if (wizardReducer(state, action) !== state) withdrawOrder(playerId);
     dispatch(action);
   }
 
-  function choose(action: WizardAction) {
-    if (!isEnrolling) change(action);
-  }
-
   function goBack() {
     if (step === 'schedules' || (step === 'variant' && !hasPreselection)) {
-      change({ type: 'stepBack' });
+      choose({ type: 'stepBack' });
     } else leave();
   }
 
@@ -155,7 +152,7 @@ export function useEnrollWizard(playerId: number) {
     capacity,
     leagueClubs,
     plans: plans.data,
-    arePlansLoading: isFirstLoad(plans),
+    arePlansLoading: plans.isLoading,
     isAwaitingPreselection: hasPreselection && !plans.data,
     isSubmitting: submission.isBusy(playerId),
     isEnrolling,

@@ -2,6 +2,7 @@ import { useIsFocused } from 'expo-router';
 
 import { errorStatus, paymentsApi, queryKeys, subscriptionsApi } from '@/api-client';
 import { t } from '@/i18n';
+import { untilForeground } from '@/platform/appState';
 import { useAlertingMutation } from '@/ui';
 
 import { checkoutReturnUrls, openCheckout } from '../checkout/checkoutLinks';
@@ -31,6 +32,8 @@ async function submit(order: Order): Promise<boolean> {
   const { data } = await (way === 'payment'
     ? paymentsApi.checkout(body)
     : subscriptionsApi.checkout(body));
+  // Nothing opens in the background, and a notification may bring the family back to something else.
+  await untilForeground();
   if (!awaitingPage.has(order.playerId)) return false;
   await openCheckout(data?.url);
   return true;

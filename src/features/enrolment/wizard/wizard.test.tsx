@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 
 import type { Plan, PlanSchedule } from '@/api-client';
 import { deepLinkTo } from '@/platform/links';
@@ -320,6 +320,16 @@ describe('a checkout that is answered late', () => {
     expect(device.openedUrls).toHaveLength(1);
   });
 
+  test('opens no page once a notification has brought the family back elsewhere', async () => {
+    const { app, answer } = await payingSlowly();
+    await device.setAppState('background');
+    await app.letThrough(answer);
+    await device.tapNotification({ screen: '/agenda' });
+    await device.setAppState('active');
+    await app.isAt('/agenda');
+    expect(device.openedUrls).toEqual([]);
+  });
+
   test('opens no page for a choice that was changed meanwhile', async () => {
     const { app, answer } = await payingSlowly();
     await app.press(/Porters dilluns/);
@@ -330,6 +340,15 @@ describe('a checkout that is answered late', () => {
     await app.press(PAY);
     expect(app.sent('POST', CHECKOUT)[1]).toMatchObject({ schedule_ids: [GROUP.keepersWednesday] });
     expect(device.openedUrls).toHaveLength(1);
+  });
+
+  test('leaves the family free to choose a plan without charge', async () => {
+    const app = await openWizard();
+    app.hold('POST', CHECKOUT);
+    await app.pressAll([`plan-row-${PLAN.goalkeeping}`, '1 dia a la setmana', /Porters dilluns/]);
+    await confirmAndPay(app);
+    await app.pressAll(['Enrere', 'Enrere', `plan-row-${PLAN.openDay}`, /pagament únic/]);
+    await app.sees('Tria els grups');
   });
 
   test('opens no page over another choice of a later visit', async () => {
@@ -488,16 +507,15 @@ describe('the frame', () => {
     await app.seesNo(open);
   });
 
-  test('it selects its child, and leaves for the file of another only while in view', async () => {
-    const app = await openWizard();
+  test('it selects its child, and gives way to the file of another from the switcher', async () => {
+    const app = await openWizard(KEEPERS);
     expect(usePlayerStore.getState().selectedPlayer?.id).toBe(PLAYER.laia);
+    await app.press(/Porters dilluns/);
+    await app.pressAll(['header-player-select', `switcher-player-${PLAYER.pau}`]);
+    await app.isAt(`/jugadors/${PLAYER.pau}`);
 
-    await app.go(`/inscripcio/${PLAYER.pau}`);
-    await app.isAt(`/inscripcio/${PLAYER.pau}`);
-
-    const { players, setSelectedPlayer } = usePlayerStore.getState();
-    await act(async () => setSelectedPlayer(players.find(({ id }) => id === PLAYER.laia) ?? null));
-    await app.settle();
-    expect(app.path()).toMatch(`/jugadors/${PLAYER.laia}`);
+    await app.goBack();
+    await app.isAt(`/inscripcio/${PLAYER.laia}`);
+    await app.sees('Tria un servei');
   });
 });

@@ -3,7 +3,7 @@ import { memo, useMemo, useState } from 'react';
 import { t } from '@/i18n';
 import { fullName } from '@/lib/text';
 import { parseId } from '@/shell/routeParams';
-import { usePlayerStore } from '@/store/player.store';
+import { storedChild, usePlayerStore } from '@/store/player.store';
 import {
   Avatar,
   ChipChoice,
@@ -80,9 +80,7 @@ type ChildHeaderProps = {
 };
 
 function ChildHeader({ playerId, count }: ChildHeaderProps) {
-  const name = usePlayerStore(({ players, selectedPlayer }) =>
-    fullName([selectedPlayer, ...players].find((child) => Number(child?.id) === playerId)),
-  );
+  const name = usePlayerStore((family) => fullName(storedChild(family, playerId)));
 
   return (
     <Row gap="md">

@@ -4,7 +4,6 @@ import { router } from 'expo-router';
 import type { RecoverableSession, RecoveryRequest } from '@/api-client';
 import { t, tCode } from '@/i18n';
 import { formatDate, formatDayDate } from '@/lib/dates';
-import { isFirstLoad } from '@/lib/loadState';
 import { joinWithDots } from '@/lib/text';
 import { recoverableSessionsQuery, recoveryRequestsQuery } from '@/queries/recoveries';
 import { routes } from '@/shell/routes';
@@ -35,14 +34,14 @@ function lostDate(request: RecoveryRequest): string {
 export function RecoveriesList({ playerId, cerca }: { playerId: number | null; cerca: string }) {
   const familyRequests = useQuery(recoveryRequestsQuery());
   const familyRecoverable = useQuery(recoverableSessionsQuery());
-  if (isFirstLoad(familyRequests)) return <LoadingState compact />;
+  if (familyRequests.isLoading) return <LoadingState compact />;
 
   const toRequest = (familyRecoverable.data ?? []).filter((row) => row.player_id === playerId);
   const ownRequests = (familyRequests.data ?? []).filter((row) => row.player?.id === playerId);
   const requests = filtraPerCerca(ownRequests, cerca, lostDate);
   const isEmpty = toRequest.length + requests.length === 0;
 
-  if (isEmpty && isFirstLoad(familyRecoverable)) return <LoadingState compact />;
+  if (isEmpty && familyRecoverable.isLoading) return <LoadingState compact />;
   if (playerId === null || isEmpty) {
     return <EmptyState compact icon="rotate-ccw" text={t('playerSessions.emptyRecoveries')} />;
   }

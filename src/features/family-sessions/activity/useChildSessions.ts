@@ -3,7 +3,6 @@ import { useMemo } from 'react';
 
 import type { DateRange } from '@/api-client';
 import { addDaysISO } from '@/lib/dates';
-import { isFirstLoad } from '@/lib/loadState';
 import { sessionsQuery } from '@/queries/sessions';
 import { useToday } from '@/shell/useWhenSeen';
 
@@ -15,7 +14,7 @@ function useChildSessions(playerId: number | null, range: DateRange) {
     ...sessionsQuery({ ...range, player_id: playerId ?? 0 }),
     enabled: playerId !== null,
   });
-  return { data: list.data, isLoading: isFirstLoad(list), refetch: list.refetch };
+  return { data: list.data, isLoading: list.isLoading, refetch: list.refetch };
 }
 
 /** From today on, in the server's order. */

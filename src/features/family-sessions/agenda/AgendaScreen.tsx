@@ -19,9 +19,6 @@ const EMPTY_TEXT = { month: 'agenda.emptyMonth', week: 'agenda.emptyWeek' } as c
 export function AgendaScreen() {
   const agenda = useAgenda();
   const { isFamily, selectedChild } = agenda.viewer;
-  const [selectedDay, selectDay] = useState<string | null>(null);
-  const closeDay = () => selectDay(null);
-  const { fromList, fromSheet, absenceSheet } = useAgendaActions(selectedChild?.id, closeDay);
 
   if (isFamily && !selectedChild) {
     return (
@@ -30,6 +27,17 @@ export function AgendaScreen() {
       </Screen>
     );
   }
+  // The key closes what was open about another child.
+  return <Period key={selectedChild?.id} agenda={agenda} />;
+}
+
+function Period({ agenda }: { agenda: Agenda }) {
+  const [selectedDay, selectDay] = useState<string | null>(null);
+  const closeDay = () => selectDay(null);
+  const { fromList, fromSheet, absenceSheet } = useAgendaActions(
+    agenda.viewer.selectedChild?.id,
+    closeDay,
+  );
 
   return (
     <Screen embedded scroll={false}>

@@ -112,6 +112,16 @@ test('an administrator with children gets the list of their role, with nothing t
   await app.seesNo('Vindrà');
 });
 
+test('the absence sheet that one child was left with is gone from the agenda of a sibling', async () => {
+  const app = await startApp('/agenda', { as: 'family' });
+  await app.press('No vindrà');
+  await app.sees('absence-sheet');
+  await device.tapNotification({ screen: '/compte', playerId: PLAYER.laia });
+  await app.press('tab-agenda');
+  await app.sees('Laia');
+  await app.seesNo('absence-sheet');
+});
+
 test('"Vindrà" keeps the day sheet open, and "No vindrà" hands over to the absence sheet', async () => {
   const app = await startApp('/agenda', { as: 'family' });
   await app.press('day-2026-11-18');

@@ -10,13 +10,13 @@ import type { AgendaViewer } from './agendaViewer';
 
 // Outside the hook, so that the cache hands back the same lists until one of them changes.
 function loadedLists(lists: UseQueryResult<Session[]>[]) {
-  return { data: lists.map((list) => list.data), isLoading: lists.some(isFirstLoad) };
+  return { data: lists.map((list) => list.data), isLoading: lists.some((list) => list.isLoading) };
 }
 
 /** Nothing while it is not wanted, even when the cache still holds the list. */
 function useScopedSessions(range: DateRange, scope: 'academy' | 'coach', wanted: boolean) {
   const list = useQuery({ ...sessionsQuery({ ...range, scope }), enabled: wanted });
-  return { data: wanted ? list.data : undefined, isLoading: wanted && isFirstLoad(list) };
+  return { data: wanted ? list.data : undefined, isLoading: wanted && list.isLoading };
 }
 
 /** Loads only the lists that the viewer and the filter call for, and merges them. */
@@ -56,12 +56,11 @@ export function useAgendaSessions(viewer: AgendaViewer, filter: AgendaFilter, ra
     return filtraAgenda(merged, filter, child.id);
   }, [child, siblings, main, siblingLists.data, coachList.data, academyList.data, filter]);
 
-  const isLoading = isFirstLoad(mainList);
   return {
     sessions,
-    isLoading,
+    // A main list that failed is no reason to hide what the others hold while it is sent anew.
+    isLoading: isFirstLoad(mainList),
     /** Until every list has come, an empty day may yet have sessions. */
-    isIncomplete:
-      isLoading || siblingLists.isLoading || academyList.isLoading || coachList.isLoading,
+    isIncomplete: [mainList, siblingLists, academyList, coachList].some((list) => list.isLoading),
   };
 }

@@ -2,7 +2,7 @@ import type { UseQueryResult } from '@tanstack/react-query';
 
 import type { JustificationType } from '@/api-client';
 import { t } from '@/i18n';
-import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
+import { hasLoadFailed } from '@/lib/loadState';
 import { joinWithDots } from '@/lib/text';
 import {
   Button,
@@ -64,9 +64,8 @@ type ReasonsProps = {
 };
 
 function Reasons({ reasons, showsTerms, disabled, onPick }: ReasonsProps) {
+  if (reasons.isLoading) return <LoadingState compact text={t('sessions.justify.loadingTypes')} />;
   if (hasLoadFailed(reasons)) return <LoadFailedState compact />;
-  if (isFirstLoad(reasons))
-    return <LoadingState compact text={t('sessions.justify.loadingTypes')} />;
   if (!reasons.data?.length) return <EmptyState compact text={t('sessions.justify.noTypes')} />;
 
   return (

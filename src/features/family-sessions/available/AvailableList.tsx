@@ -11,7 +11,7 @@ import { plansQuery } from '@/queries/plans';
 import { AvisFaltaParticipacio, AvisPerfilPendent } from '@/shell/consent/childNotices';
 import { esPerfilPendent, faltaParticipacio } from '@/shell/consent/childStatus';
 import { routes } from '@/shell/routes';
-import { usePlayerStore } from '@/store/player.store';
+import { storedChild, usePlayerStore } from '@/store/player.store';
 import {
   Card,
   ChipChoice,
@@ -52,9 +52,7 @@ function NothingAvailable() {
 }
 
 function useChildStatus(playerId: number): ChildStatus {
-  const child = usePlayerStore(
-    ({ players, selectedPlayer }) => players.find(({ id }) => id === playerId) ?? selectedPlayer,
-  );
+  const child = usePlayerStore((family) => storedChild(family, playerId));
   return { profilePending: esPerfilPendent(child), consentMissing: faltaParticipacio(child) };
 }
 
@@ -80,6 +78,7 @@ function ChildOffer({ playerId, cerca, activitatDestacada }: Props & { playerId:
   );
 
   if (isFirstLoad(offer)) return <LoadingState compact />;
+  const nothing = offer.isLoading ? <LoadingState compact /> : <NothingAvailable />;
 
   return (
     <Column gap="xl">
@@ -97,7 +96,7 @@ function ChildOffer({ playerId, cerca, activitatDestacada }: Props & { playerId:
           />
         </Column>
       ) : null}
-      {sections.length === 0 ? <NothingAvailable /> : null}
+      {sections.length === 0 ? nothing : null}
       {sections.map((section) => (
         <Section key={section.key} title={section.label} gap="md">
           {section.groups.map((group) => (

@@ -3,7 +3,6 @@ import { useState } from 'react';
 
 import { enrollmentApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
-import { isFirstLoad } from '@/lib/loadState';
 import { eligibleSchedulesQuery } from '@/queries/enrollments';
 import { playerQuery } from '@/queries/players';
 import { useIdParam, useTextParam } from '@/shell/routeParams';
@@ -53,7 +52,7 @@ export function useChangeGroup(playerId: number | null, onDone: () => void) {
   });
 
   return {
-    isLoading: isFirstLoad(player) || isFirstLoad(eligible),
+    isLoading: player.isLoading || eligible.isLoading,
     currentName: name || enrollment?.activity_name || '—',
     hasEnrollment: Boolean(enrollmentId),
     destinations,

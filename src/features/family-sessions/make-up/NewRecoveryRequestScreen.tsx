@@ -159,6 +159,7 @@ function DocumentSection({ form }: { form: RecoveryRequestForm }) {
         plain
         label={t('recovery.new.aiConsent')}
         selected={form.consent}
+        disabled={form.sending}
         onPress={form.toggleConsent}
       />
     </Section>

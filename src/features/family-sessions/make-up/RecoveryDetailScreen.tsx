@@ -3,7 +3,6 @@ import { useQuery } from '@tanstack/react-query';
 import type { AiValidationResult, RecoveryRequest } from '@/api-client';
 import { t, tCode } from '@/i18n';
 import { formatDayDate } from '@/lib/dates';
-import { isFirstLoad } from '@/lib/loadState';
 import { recoveryRequestQuery } from '@/queries/recoveries';
 import { useIdParam } from '@/shell/routeParams';
 import {
@@ -34,7 +33,7 @@ export function RecoveryDetailScreen() {
   const requestId = useIdParam('recoveryId');
   const enabled = playerId !== null && requestId !== null;
   const detail = useQuery({ ...recoveryRequestQuery(requestId ?? 0), enabled });
-  if (isFirstLoad(detail)) return <Screen loading />;
+  if (detail.isLoading) return <Screen loading />;
 
   return (
     <Screen title={t('recovery.detail.title')} onBack={goBack} refreshable>

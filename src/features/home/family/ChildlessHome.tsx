@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 
 import type { AuthUser } from '@/api-client';
 import { t } from '@/i18n';
-import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
+import { hasLoadFailed } from '@/lib/loadState';
 import { fullName } from '@/lib/text';
 import { playersQuery } from '@/queries/players';
 import { useIsGuardian } from '@/shell/roles';
@@ -30,13 +30,10 @@ function FirstChild({ userId }: { userId: number }) {
 
   useEffect(() => {
     // A stale list may still hold a child whom the family has just left.
-    if (!data || !firstChild || isStale) return;
-    const { selectedPlayer, setPlayers, setSelectedPlayer } = usePlayerStore.getState();
-    setPlayers(data);
-    if (!selectedPlayer) setSelectedPlayer(firstChild);
+    if (data && firstChild && !isStale) usePlayerStore.getState().setPlayers(data);
   }, [data, firstChild, isStale]);
 
-  if (isFirstLoad(children) || firstChild) return <LoadingState compact />;
+  if (children.isLoading || firstChild) return <LoadingState compact />;
   if (hasLoadFailed(children)) return <EmptyCard loadFailed />;
   return <AddChildCard eyebrow={t('home.noPlayersEyebrow')} buttonTestID="home-add-first-player" />;
 }

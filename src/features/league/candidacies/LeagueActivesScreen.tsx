@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 
 import type { ActiveCandidacy, ActivesMeta, MemberLeagueTeam } from '@/api-client';
 import { t } from '@/i18n';
-import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
 import { myTeamsQuery } from '@/queries/league';
 import { leagueActivesQuery } from '@/queries/leagueMarket';
 import { BackScreen } from '@/shell/back';
@@ -18,6 +17,7 @@ import { VolunteerCard } from './VolunteerCard';
 export function LeagueActivesScreen() {
   const actives = useQuery(leagueActivesQuery());
   const { data: teams = [] } = useQuery(myTeamsQuery());
+  const nothingYet = actives.isLoading ? <LoadingState compact /> : <EmptyCard loadFailed />;
 
   return (
     <BackScreen
@@ -32,10 +32,10 @@ export function LeagueActivesScreen() {
         </Eyebrow>
         <Text variant="small">{t('league.actives.sub')}</Text>
       </Column>
-      {isFirstLoad(actives) && <LoadingState compact />}
-      {hasLoadFailed(actives) && <EmptyCard loadFailed />}
-      {actives.data && (
+      {actives.data ? (
         <Term meta={actives.data.meta} candidacies={actives.data.data} teams={teams} />
+      ) : (
+        nothingYet
       )}
     </BackScreen>
   );

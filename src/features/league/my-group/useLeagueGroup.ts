@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { leagueGroupsApi, queryKeys } from '@/api-client';
-import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
+import { hasLoadFailed } from '@/lib/loadState';
 import { publicLeagueClubsQuery } from '@/queries/league';
 import { leagueGroupQuery } from '@/queries/leagueEnrollment';
 import { useScreenChildId } from '@/shell/family/screenChild';
@@ -52,7 +52,7 @@ export function useLeagueGroup() {
 
   return {
     childId,
-    isLoading: isFirstLoad(enrolment),
+    isLoading: enrolment.isLoading,
     loadFailed: hasLoadFailed(enrolment),
     state: groupStateOf(enrolment.data),
     sizes: enrolment.data?.sizes,

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { t } from '@/i18n';
-import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
+import { hasLoadFailed } from '@/lib/loadState';
 import { proposalsQuery } from '@/queries/leagueMarket';
 import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
@@ -29,7 +29,7 @@ function Proposals({ onNew }: { onNew: () => void }) {
   const voting = useProposalVote(list.data?.map(({ id }) => id));
 
   function renderEmpty() {
-    if (isFirstLoad(list)) return <LoadingState compact />;
+    if (list.isLoading) return <LoadingState compact />;
     if (hasLoadFailed(list)) return <EmptyCard loadFailed testID="proposals-error" />;
     return <EmptyCard icon="repeat" text={t('league.proposals.empty')} testID="proposals-empty" />;
   }

@@ -8,6 +8,7 @@ import {
   type MatchResultBody,
 } from '@/api-client';
 import { t } from '@/i18n';
+import { isAsSent } from '@/lib/isAsSent';
 import { teamAssignmentsQuery } from '@/queries/leagueTeams';
 import { useTornarEnrere } from '@/shell/back';
 import { routes } from '@/shell/routes';
@@ -48,6 +49,8 @@ function useResultRows(match: LeagueMatchDetail) {
   };
 }
 
+type Submission = { typed: TypedResult; result: MatchResultBody };
+
 export type ResultForm = ReturnType<typeof useResultForm>;
 
 /** What is typed stays through any reload, and a save undoes nobody else's change to the rest. */
@@ -58,11 +61,10 @@ export function useResultForm(
   const [typed, change, setTyped] = useFormState<TypedResult>({ drafts: {} });
   const rows = useResultRows(match);
   const draft = resultDraftOf(match, typed);
-  const body = resultBody(draft, rows.all);
   const goBack = useTornarEnrere(routes.admin.league.teams);
 
   const saving = useAlertingMutation({
-    async mutationFn(result: MatchResultBody) {
+    async mutationFn({ result }: Submission) {
       // The attendance list decides who is paid, so it must reach the server before the result.
       await attendance.flushPending();
       await adminLeagueMatchesApi.saveResult(match.id, result);
@@ -81,9 +83,7 @@ export function useResultForm(
     errorAlert: false,
     lateErrorAlert: leagueErrorAlert(t('league.result.title')),
     onSuccess(_, sent) {
-      // A correction made while the result was being saved is still to be saved.
-      const isAsSent = JSON.stringify(body) === JSON.stringify(sent);
-      if (isAsSent && !attendance.hasPending()) goBack();
+      if (isAsSent(typed, sent.typed) && !attendance.hasPending()) goBack();
     },
   });
 
@@ -97,7 +97,7 @@ export function useResultForm(
         drafts: { ...drafts, [playerId]: { ...drafts[playerId], ...changes } },
       })),
     canSave: draft.homeScore !== '' && draft.awayScore !== '' && rows.loaded,
-    save: () => saving.mutate(body),
+    save: () => saving.mutate({ typed, result: resultBody(draft, rows.all) }),
     isSaving: saving.isPending,
     saveError: leagueErrorText(saving.error),
   };

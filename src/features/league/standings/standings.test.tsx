@@ -81,5 +81,8 @@ test('a late recalculation fills the table that it was asked for, without anothe
   await pick(app, CATEGORY.alevi);
   await app.sees('Falcons A');
   const asked = app.requests('GET', STANDINGS).map(({ query }) => query);
-  expect(asked.slice(2)).toEqual([{ season_id: '2', category_id: '3', recalculate: '1' }]);
+  expect(asked.filter(({ category_id }) => category_id === '3')).toEqual([
+    { season_id: '2', category_id: '3' },
+    { season_id: '2', category_id: '3', recalculate: '1' },
+  ]);
 });

@@ -3,7 +3,7 @@ import { router } from 'expo-router';
 import { t } from '@/i18n';
 import { useTornarEnrere } from '@/shell/back';
 import { routes } from '@/shell/routes';
-import { Column, CrudRow, CrudScreen, LoadingState, Row, SelectField } from '@/ui';
+import { Column, CrudRow, CrudScreen, Row, SelectField } from '@/ui';
 
 import { useTeamLookups, type TeamLookups } from '../lookups/useTeamLookups';
 import { teamRowMeta, teamTitle, type TeamIdentity } from './teamRules';
@@ -11,7 +11,7 @@ import { TeamSheet } from './TeamSheet';
 import { useTeams } from './useTeams';
 
 export function AdminLeagueTeamsScreen() {
-  const { teams, isLoading, isFiltered, filters, filterBy, creator, remove } = useTeams();
+  const { teams, isLoading, filters, filterBy, creator, remove } = useTeams();
   const lookups = useTeamLookups();
 
   return (
@@ -22,14 +22,12 @@ export function AdminLeagueTeamsScreen() {
       createLabel={t('league.teams.new')}
       onCreate={() => creator.open()}
       onBack={useTornarEnrere(routes.admin.home)}
-      // Once a filter has been touched, the filters stay on screen while the list loads.
-      loading={isLoading && !isFiltered}
+      loading={isLoading}
       headerContent={<Filters filters={filters} onChange={filterBy} lookups={lookups} />}
-      empty={teams.length === 0 && !isLoading}
+      empty={teams.length === 0}
       emptyText={t('league.teams.empty')}
       sheet={<TeamSheet title={t('league.teams.new')} editor={creator} lookups={lookups} />}
     >
-      {isLoading ? <LoadingState compact /> : null}
       {teams.map((team, index) => (
         <CrudRow
           key={team.id}

@@ -35,7 +35,6 @@ export function useTeams() {
   return {
     teams: teams.data ?? [],
     isLoading: teams.isLoading,
-    isFiltered: filters !== NO_IDENTITY,
     filters,
     filterBy,
     creator,

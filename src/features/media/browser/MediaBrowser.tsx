@@ -76,8 +76,9 @@ function FolderTree({ owner, canManage, defaultMaterialDate }: FolderTreeProps) 
   );
 
   function body() {
-    if (contents.isLoading) return <LoadingState />;
-    if (folders.length === 0 && assets.length === 0) {
+    const isEmpty = folders.length === 0 && assets.length === 0;
+    if (contents.isFirstLoad || (isEmpty && contents.isLoading)) return <LoadingState />;
+    if (isEmpty) {
       const text = t(isInFolder ? 'media.emptyFolder' : 'media.noFolders');
       return <EmptyState icon="folder" text={text} />;
     }

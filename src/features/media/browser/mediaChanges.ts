@@ -10,15 +10,19 @@ export function changeFailureAlert(error: Error): ErrorAlert {
   return { serverMessage: false, fallbackText: reason || t('common.errorGeneric') };
 }
 
-/** For the controls of the rows that only set a value: every tap is sent. */
-export function useRowSetting(subject: string, listKey: QueryKey) {
+/** For a control of the rows that only sets a value: a correction never waits for the reload. */
+export function useRowSetting<Value>(
+  subject: string,
+  listKey: QueryKey,
+  send: (id: number, value: Value) => Promise<unknown>,
+) {
   const { mutate } = useAlertingMutation({
-    mutationFn: ({ send }: { id: number; send: () => Promise<unknown> }) => send(),
+    mutationFn: ({ id, value }: { id: number; value: Value }) => send(id, value),
     subject,
     rowOf: ({ id }) => id,
     busy: 'never',
     invalidates: [listKey],
     errorAlert: changeFailureAlert,
   });
-  return (id: number, send: () => Promise<unknown>) => mutate({ id, send });
+  return (id: number, value: Value) => mutate({ id, value });
 }

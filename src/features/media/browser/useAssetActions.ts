@@ -29,8 +29,8 @@ function publicationAlert(count: number) {
 }
 
 export function useAssetActions({ assetsSource, assetsKey, countKeys }: FolderContents) {
-  const setPublished = useRowSetting('asset publication', assetsKey);
-  const setLevel = useRowSetting(ASSET_LEVEL, assetsKey);
+  const setPublished = useRowSetting('asset publication', assetsKey, assetsApi.publicacio);
+  const setLevel = useRowSetting(ASSET_LEVEL, assetsKey, assetsApi.publicacio);
   const isBeingSet = useBusyRows(ASSET_LEVEL);
   const mayBeOld = assetsSource.isFetching || assetsSource.isError;
 
@@ -82,12 +82,11 @@ export function useAssetActions({ assetsSource, assetsKey, countKeys }: FolderCo
     },
 
     publishing: {
-      onPublicar: ({ id }: MediaAsset, published: boolean) =>
-        setPublished(id, () => assetsApi.publicacio(id, { published })),
+      onPublicar: ({ id }: MediaAsset, published: boolean) => setPublished(id, { published }),
       onCanviaNivell(asset: MediaAsset, level: MediaAccessLevel | null) {
         // On a row that does not show its last change yet, the level shown is the way to undo it.
         if (level === nivellDAsset(asset) && !mayBeOld && !isBeingSet(asset.id)) return;
-        setLevel(asset.id, () => assetsApi.publicacio(asset.id, { access_level: level }));
+        setLevel(asset.id, { access_level: level });
       },
     },
   };

@@ -19,7 +19,7 @@ export function useFolderActions(owner: TreeOwner, contents: FolderContents) {
   // Whether a level opens or closes access is judged by the row, so both wait for it to reload.
   const ofLevel = { ...ofList, subject: 'folder level', busy: 'untilReloaded' } as const;
 
-  const setName = useRowSetting(FOLDER_NAME, foldersKey);
+  const setName = useRowSetting(FOLDER_NAME, foldersKey, foldersApi.rename);
   const deletion = useAlertingMutation({
     ...ofList,
     mutationFn: ({ id }: MediaFolder) => foldersApi.remove(id),
@@ -64,7 +64,7 @@ export function useFolderActions(owner: TreeOwner, contents: FolderContents) {
     isBeingDeleted: ({ id }: MediaFolder) => deletion.isBusy(id),
     isLevelChanging: ({ id }: MediaFolder) => narrowing.isBusy(id),
 
-    rename: ({ id }: MediaFolder, name: string) => setName(id, () => foldersApi.rename(id, name)),
+    rename: ({ id }: MediaFolder, name: string) => setName(id, name),
 
     remove: deletion.mutate,
 

@@ -57,7 +57,8 @@ export function useFolderContents(owner: TreeOwner) {
     assetsKey: assetsQuery.queryKey,
     /** What counts the tree's material, and so goes stale when some is added or deleted. */
     countKeys: countKeysOf(owner),
-    isLoading: isFirstLoad(folders) || isFirstLoad(assets),
+    isFirstLoad: isFirstLoad(folders) || isFirstLoad(assets),
+    isLoading: folders.isLoading || assets.isLoading,
     /** Keeps the first `depth` folders of the trail; 0 is the top. */
     cutTrail: (depth: number) => setTrail(trail.slice(0, depth)),
     openFolder(folder: MediaFolder) {

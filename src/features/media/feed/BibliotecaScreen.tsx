@@ -24,7 +24,7 @@ export function BibliotecaScreen() {
     <Screen
       title={t('biblioteca.title')}
       rightSlot={<PlayerSwitcherTrigger />}
-      loading={isFirstLoad(memberships) || isFirstLoad(library)}
+      loading={isFirstLoad(memberships) || library.isLoading}
       scroll={false}
     >
       {familyClubStatus(memberships.data) === 'active' ? null : <ClubInvitation />}

@@ -4,7 +4,6 @@ import { useState } from 'react';
 import type { SessionMediaCounts } from '@/api-client';
 import { t } from '@/i18n';
 import { formatDayDate } from '@/lib/dates';
-import { isFirstLoad } from '@/lib/loadState';
 import { playerMediaSummaryQuery } from '@/queries/media';
 import { Column, LoadingState } from '@/ui';
 
@@ -46,7 +45,7 @@ function Gallery({ playerId, canManage }: PlayerMediaGalleryProps) {
       </Column>
     );
   }
-  if (isFirstLoad(summary)) return <LoadingState />;
+  if (summary.isLoading) return <LoadingState />;
   return (
     <MaterialList
       summary={summary.data}

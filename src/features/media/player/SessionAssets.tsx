@@ -3,7 +3,6 @@ import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 
 import { t } from '@/i18n';
-import { isFirstLoad } from '@/lib/loadState';
 import { playerSessionMediaQuery } from '@/queries/media';
 import { Column, EmptyState, LoadingState, Section } from '@/ui';
 
@@ -18,7 +17,7 @@ export function SessionAssets({ playerId, sessionId }: { playerId: number; sessi
   const assets = material.data ?? [];
   const viewer = useAssetViewer(assets);
 
-  if (isFirstLoad(material)) return <LoadingState />;
+  if (material.isLoading) return <LoadingState />;
   if (assets.length === 0) return <EmptyState icon="image" text={t('media.emptyFolder')} />;
 
   const { visuals, documents } = separaMedia(assets);

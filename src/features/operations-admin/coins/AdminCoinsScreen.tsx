@@ -11,7 +11,7 @@ export function AdminCoinsScreen() {
   const league = useLeagueWallet();
 
   return (
-    <Screen title={t('coins.title')} loading={bonus.isLoading} refreshable gap="xl">
+    <Screen title={t('coins.title')} loading={bonus.isFirstLoad} refreshable gap="xl">
       <MonthlyBonusSection bonus={bonus} />
       <LeagueWalletSection league={league} />
     </Screen>

@@ -1,13 +1,13 @@
 import { WalletBalanceCard, WalletPage } from '@/features/people-admin';
 import { t } from '@/i18n';
-import { Button, Card, Input, ListCard, LoadingState, Section, SheetField, T, Text } from '@/ui';
+import { Button, Card, Input, Section, SheetField, T, Text } from '@/ui';
 
 import type { LeagueWallet } from './useLeagueWallet';
 
 type Props = { league: LeagueWallet };
 
 export function LeagueWalletSection({ league }: Props) {
-  const { wallet } = league;
+  const { wallet } = league.pages;
 
   return (
     <Section title={t('coins.admin.leagueTitle')} titleColor={T.gold} gap="md">
@@ -18,7 +18,12 @@ export function LeagueWalletSection({ league }: Props) {
         testID="league-balance"
       />
       <AdjustmentCard league={league} />
-      <Movements league={league} />
+      <WalletPage
+        pages={league.pages}
+        emptyText={t('coins.emptyLeague')}
+        failedText={t('common.errorGeneric')}
+        testIDPrefix="league"
+      />
     </Section>
   );
 }
@@ -47,25 +52,5 @@ function AdjustmentCard({ league }: Props) {
         {t('coins.admin.apply')}
       </Button>
     </Card>
-  );
-}
-
-function Movements({ league }: Props) {
-  if (league.hasFailed) return <ListCard emptyText={t('common.errorGeneric')} />;
-  if (league.wallet === undefined) {
-    return (
-      <Card>
-        <LoadingState compact />
-      </Card>
-    );
-  }
-  return (
-    <WalletPage
-      wallet={league.wallet}
-      page={league.page}
-      onPageChange={league.setPage}
-      emptyText={t('coins.emptyLeague')}
-      testIDPrefix="league"
-    />
   );
 }

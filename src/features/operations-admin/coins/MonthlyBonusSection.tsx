@@ -1,7 +1,7 @@
 import type { MonthlyRosterEntry } from '@/api-client';
 import { t, tCode } from '@/i18n';
 import { joinWithDots } from '@/lib/text';
-import { Button, ChoiceRow, ListCard, Notice, Section, T, Text } from '@/ui';
+import { Button, ChoiceRow, ListCard, LoadingState, Notice, Section, T, Text } from '@/ui';
 
 import type { MonthlyBonus } from './useMonthlyBonus';
 
@@ -14,16 +14,20 @@ export function MonthlyBonusSection({ bonus }: { bonus: MonthlyBonus }) {
       {bonus.nobodyPaidYet ? (
         <Notice color={T.gold} icon="clock" text={t('coins.admin.monthlyPending')} />
       ) : null}
-      <ListCard emptyText={t('coins.admin.monthlyEmpty')}>
-        {bonus.roster.map((entry, index) => (
-          <RosterRow
-            key={entry.club_member_id ?? `row-${index}`}
-            entry={entry}
-            selected={bonus.selection.includes(entry.club_member_id)}
-            onPress={() => bonus.toggle(entry.club_member_id)}
-          />
-        ))}
-      </ListCard>
+      {bonus.isLoading ? (
+        <LoadingState compact />
+      ) : (
+        <ListCard emptyText={t('coins.admin.monthlyEmpty')}>
+          {bonus.roster.map((entry, index) => (
+            <RosterRow
+              key={entry.club_member_id ?? `row-${index}`}
+              entry={entry}
+              selected={bonus.selection.includes(entry.club_member_id)}
+              onPress={() => bonus.toggle(entry.club_member_id)}
+            />
+          ))}
+        </ListCard>
+      )}
       {bonus.anyoneDue ? (
         <Button
           full

@@ -1,10 +1,7 @@
-import { keepPreviousData, useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
-
 import { adminCoinsApi, queryKeys } from '@/api-client';
+import { useWalletPages } from '@/features/people-admin';
 import { t } from '@/i18n';
 import { PERHAPS_DONE } from '@/lib/errorMessage';
-import { hasLoadFailed } from '@/lib/loadState';
 import { leagueWalletQuery } from '@/queries/coins';
 import { alertError, useAlertingMutation, useFormState } from '@/ui';
 
@@ -15,9 +12,8 @@ export type LeagueWallet = ReturnType<typeof useLeagueWallet>;
 const BLANK_ADJUSTMENT = { amountText: '', note: '' };
 
 export function useLeagueWallet() {
-  const [page, setPage] = useState(0);
+  const pages = useWalletPages(leagueWalletQuery);
   const [form, change, setForm] = useFormState(BLANK_ADJUSTMENT);
-  const query = useQuery({ ...leagueWalletQuery(page), placeholderData: keepPreviousData });
 
   const adjustment = useAlertingMutation({
     mutationFn: ({ amount, typed }: { amount: number; typed: typeof form }) =>
@@ -32,7 +28,7 @@ export function useLeagueWallet() {
     errorAlert: { byStatus: PERHAPS_DONE, serverMessage: false },
     onSuccess(_, { typed }) {
       setForm((current) => (current === typed ? BLANK_ADJUSTMENT : current));
-      setPage(0);
+      pages.setPage(0);
     },
   });
 
@@ -43,10 +39,7 @@ export function useLeagueWallet() {
   }
 
   return {
-    wallet: query.data,
-    hasFailed: hasLoadFailed(query),
-    page,
-    setPage,
+    pages,
     form,
     change,
     isAdjusting: adjustment.isBusy(),

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { adminCoinsApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
 import { toggled } from '@/lib/collections';
+import { isFirstLoad } from '@/lib/loadState';
 import { monthlyBonusQuery } from '@/queries/coins';
 import { useAlertingMutation } from '@/ui';
 
@@ -33,6 +34,7 @@ export function useMonthlyBonus() {
   });
 
   return {
+    isFirstLoad: isFirstLoad(query),
     isLoading: query.isLoading,
     roster,
     nobodyPaidYet: Boolean(meta?.pending),

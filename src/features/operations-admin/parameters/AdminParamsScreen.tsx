@@ -40,7 +40,7 @@ export function AdminParamsScreen() {
       <UntilFilled filling={filling}>
         {parameters.map((parameter) => {
           const ParameterRow = ROWS[editorFor(parameter)];
-          return <ParameterRow key={parameter.param_key} parameter={parameter} />;
+          return <ParameterRow key={parameter.param_key} parameter={parameter} list={query} />;
         })}
       </UntilFilled>
     </BackScreen>

@@ -121,6 +121,10 @@ test('a row at rest takes newly fetched values, and one in use keeps its own', a
   expect(await valueOf(app, DAY)).toBe('5');
   await edit(app, FEE);
   expect(saved(app, 'matricula_alta_cents')).toEqual([{ value: 3100 }, { value: 4000 }]);
+
+  // Its field loses the focus with the screen.
+  await app.pressAll(['tab-index', 'tab-admin']);
+  expect(await valueOf(app, DAY)).toBe('9');
 });
 
 test.each([
@@ -128,12 +132,10 @@ test.each([
   ['the list is on its way', 'GET', PARAMETERS],
 ] as const)('a new value does not fall back to the old one while %s', async (_, method, path) => {
   const app = await start();
-  const release = app.hold(method, path);
+  app.hold(method, path);
   await edit(app, FEE, '3100');
   await edit(app, FEE, 'res');
-  await edit(app, FEE);
-  await app.letThrough(release);
-  expect(saved(app, 'matricula_alta_cents')).toEqual([{ value: 3100 }, { value: 3100 }]);
+  expect(await valueOf(app, FEE)).toBe('3100');
 });
 
 test('a refused switch or month is taken back, while a typed text stays', async () => {

@@ -1,4 +1,3 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import {
@@ -10,9 +9,13 @@ import {
 } from '@/api-client';
 import { t } from '@/i18n';
 import { configParametersQuery } from '@/queries/operations';
-import { alertError, useAlertingMutation } from '@/ui';
+import { alertError, type RecordSource, useAlertingMutation, useFreshRecord } from '@/ui';
 
-export type ParameterRowProps = { parameter: ConfigParameter };
+export type ParameterRowProps = {
+  parameter: ConfigParameter;
+  /** What the parameter comes from. */
+  list: RecordSource;
+};
 
 export const PARAMETER_SAVES = 'parameter';
 
@@ -33,7 +36,7 @@ type Copy<Draft> = {
  * any longer would write an old value over a newer one.
  */
 export function useParameterDraft<Draft>(
-  { parameter }: ParameterRowProps,
+  { parameter, list }: ParameterRowProps,
   fetched: Draft,
   /** Null for a draft that cannot be saved. */
   toValue: (draft: Draft) => JsonValue,
@@ -60,10 +63,11 @@ export function useParameterDraft<Draft>(
   });
 
   const { isSending } = saving;
-  // Asked for here: while the screen is covered, nobody hands a row the list's present state.
-  const { isFetching, isError } = useQuery(configParametersQuery());
-  const isListFresh = !isFetching && !isError;
-  if (copy.accepted !== undefined && isListFresh && !isSending) update({ accepted: undefined });
+  const reloaded = useFreshRecord(list, {
+    opening: copy.accepted !== undefined,
+    isBeingSaved: isSending,
+  });
+  if (reloaded.record) update({ accepted: undefined });
 
   const atRest = (isSending ? copy.sent : copy.accepted) ?? fetched;
   const draft = copy.focused || copy.unsaved ? copy.draft : atRest;
@@ -81,10 +85,12 @@ export function useParameterDraft<Draft>(
   }
 
   // On a phone, a field that goes away with its screen never hears that it lost the focus.
-  const saveOnLeaving = useEffectEvent(() => {
-    if (copy.focused && copy.unsaved && !hasSessionEnded(session)) onBlur();
+  const leaveField = useEffectEvent(() => {
+    if (!copy.focused || hasSessionEnded(session)) return;
+    if (copy.unsaved) onBlur();
+    else update({ focused: false });
   });
-  useEffect(() => () => saveOnLeaving(), []);
+  useEffect(() => () => leaveField(), []);
 
   return {
     draft,

@@ -5,7 +5,7 @@ import { t } from '@/i18n';
 import { PAYMENTS_PAGE_SIZE } from '@/queries/payments';
 import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
-import { Button, ListCard, Pager, Screen, SearchField, Section } from '@/ui';
+import { Button, ListCard, LoadingState, Pager, Screen, SearchField, Section } from '@/ui';
 
 import { AdminPaymentRow } from './AdminPaymentRow';
 import { AdminPaymentSheet } from './AdminPaymentSheet';
@@ -19,7 +19,7 @@ export function AdminPaymentsScreen() {
   const pause = useSeasonPause();
   const [detail, setDetail] = useState<AdminPayment | null>(null);
   const [transfer, setTransfer] = useState<Transfer | null>(null);
-  if (list.loading) return <Screen loading />;
+  if (list.isFirstLoad) return <Screen loading />;
 
   return (
     <BackScreen
@@ -43,18 +43,22 @@ export function AdminPaymentsScreen() {
           placeholder={t('adminPayments.searchPlaceholder')}
           testID="admin-payments-search"
         />
-        <ListCard emptyText={t('adminPayments.empty')}>
-          {list.payments.map((payment) => (
-            <AdminPaymentRow
-              key={payment.id}
-              payment={payment}
-              actions={actions}
-              disabled={list.isBeingReplaced}
-              onOpen={() => setDetail(payment)}
-              onTransfer={setTransfer}
-            />
-          ))}
-        </ListCard>
+        {list.isLoading ? (
+          <LoadingState compact />
+        ) : (
+          <ListCard emptyText={t('adminPayments.empty')}>
+            {list.payments.map((payment) => (
+              <AdminPaymentRow
+                key={payment.id}
+                payment={payment}
+                actions={actions}
+                disabled={list.isBeingReplaced}
+                onOpen={() => setDetail(payment)}
+                onTransfer={setTransfer}
+              />
+            ))}
+          </ListCard>
+        )}
         <Pager
           page={list.page}
           pageSize={PAYMENTS_PAGE_SIZE}

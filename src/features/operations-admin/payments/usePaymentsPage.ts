@@ -1,6 +1,7 @@
 import { keepPreviousData, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { isFirstLoad, pageInView } from '@/lib/loadState';
 import { adminPaymentsQuery } from '@/queries/payments';
 import { useDebouncedValue } from '@/ui';
 
@@ -21,15 +22,19 @@ export function usePaymentsPage() {
     placeholderData: keepPreviousData,
   });
 
+  const { data, isLoading } = pageInView(query);
+
   return {
     typed,
     setTyped,
     page: shown.page,
     setPage: (page: number) => setShown({ search, page }),
-    payments: query.data?.data ?? [],
-    total: Number(query.data?.meta?.total) || 0,
+    payments: data?.data ?? [],
+    total: Number(data?.meta?.total) || 0,
     /** The rows are the last page's, which no reload reaches: they may offer what is already done. */
     isBeingReplaced: query.isPlaceholderData,
-    loading: query.isLoading,
+    // Once the search box has shown it stays, or the keyboard would close in mid-word.
+    isFirstLoad: typed === '' && isFirstLoad(query),
+    isLoading,
   };
 }

@@ -7,18 +7,17 @@ import { WalletPage } from './WalletPage';
 
 /** The player's balance and movements. A player without a wallet shows nothing. */
 export function PlayerWallet({ playerId }: { playerId: number }) {
-  const { wallet, shownPage, page, setPage, noteEditor } = usePlayerWallet(playerId);
-  if (!wallet?.data?.has_wallet) return null;
+  const { pages, noteEditor } = usePlayerWallet(playerId);
+  const wallet = pages.wallet?.data;
+  if (!wallet?.has_wallet) return null;
 
   return (
     <Column gap="md">
-      <WalletBalanceCard balance={wallet.data.balance} testID="player-coin-balance" />
+      <WalletBalanceCard balance={wallet.balance} testID="player-coin-balance" />
       <WalletPage
-        wallet={shownPage}
-        total={wallet.meta?.total}
-        page={page}
-        onPageChange={setPage}
+        pages={pages}
         emptyText={t('coins.empty')}
+        failedText={t('common.loadError')}
         onEdit={noteEditor.openFor}
         testIDPrefix="coin"
       />

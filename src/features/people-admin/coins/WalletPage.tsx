@@ -1,17 +1,13 @@
-import { type CoinMovement, unwrapList, type Wallet } from '@/api-client';
-import { t } from '@/i18n';
+import { type CoinMovement, unwrapList } from '@/api-client';
 import { WALLET_PAGE_SIZE } from '@/queries/coins';
-import { CoinMovementRow, isEditableOrigin, ListCard, Pager } from '@/ui';
+import { Card, CoinMovementRow, isEditableOrigin, ListCard, LoadingState, Pager } from '@/ui';
+
+import type { WalletPages } from './useWalletPages';
 
 type Props = {
-  /** Nothing when the page has not loaded. */
-  wallet: Wallet | null | undefined;
-  /** The number of movements on all pages, when this one may not know it. */
-  total?: number | null;
-  /** Counts from 0. */
-  page: number;
-  onPageChange: (page: number) => void;
+  pages: WalletPages;
   emptyText: string;
+  failedText: string;
   /** With it, the movements that administration made itself can be pressed. */
   onEdit?: (movement: CoinMovement) => void;
   /** Rows add "-movement-" and their id to it; the pager "-prev", "-pager" and "-next". */
@@ -20,33 +16,37 @@ type Props = {
 
 /** One page of a wallet's movements, with the way to the others. */
 export function WalletPage({
-  wallet,
-  total = wallet?.meta?.total,
-  page,
-  onPageChange,
+  pages: { wallet, shown, page, setPage },
   emptyText,
+  failedText,
   onEdit,
   testIDPrefix,
 }: Props) {
   return (
     <>
-      <ListCard emptyText={wallet === undefined ? t('common.loadError') : emptyText}>
-        {unwrapList(wallet?.data?.movements).map((movement) => (
-          <CoinMovementRow
-            key={movement.id}
-            movement={movement}
-            onPress={
-              onEdit && isEditableOrigin(movement.origin) ? () => onEdit(movement) : undefined
-            }
-            testID={`${testIDPrefix}-movement-${movement.id}`}
-          />
-        ))}
-      </ListCard>
+      {shown.isLoading ? (
+        <Card>
+          <LoadingState compact />
+        </Card>
+      ) : (
+        <ListCard emptyText={shown.data ? emptyText : failedText}>
+          {unwrapList(shown.data?.data?.movements).map((movement) => (
+            <CoinMovementRow
+              key={movement.id}
+              movement={movement}
+              onPress={
+                onEdit && isEditableOrigin(movement.origin) ? () => onEdit(movement) : undefined
+              }
+              testID={`${testIDPrefix}-movement-${movement.id}`}
+            />
+          ))}
+        </ListCard>
+      )}
       <Pager
         page={page}
         pageSize={WALLET_PAGE_SIZE}
-        total={total ?? 0}
-        onPageChange={onPageChange}
+        total={wallet?.meta?.total ?? 0}
+        onPageChange={setPage}
         testIDPrefix={testIDPrefix}
       />
     </>

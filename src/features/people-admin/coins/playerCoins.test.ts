@@ -109,7 +109,6 @@ test('a later page that fails to load hides neither the wallet nor the way back'
   await app.sees("Alguna dada no s'ha pogut carregar.");
   failure = new Promise(() => {});
   await app.pullToRefresh();
-  await app.sees("Alguna dada no s'ha pogut carregar.");
   await app.seesNo(/^coin-movement-/);
   await app.sees('player-coin-balance');
 

@@ -1,25 +1,17 @@
-import { keepPreviousData, useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
-
 import { adminCoinsApi, type CoinMovement, queryKeys, unwrapList } from '@/api-client';
 import { t } from '@/i18n';
-import { hasLoadFailed } from '@/lib/loadState';
 import { playerWalletQuery } from '@/queries/coins';
 import { useSheetForm } from '@/ui';
 
+import { useWalletPages } from './useWalletPages';
+
 export function usePlayerWallet(playerId: number) {
-  const [page, setPage] = useState(0);
-  // The balance and the way to the other pages do not depend on the page that is shown.
-  const { data: wallet } = useQuery(playerWalletQuery(playerId, 0));
-  const shown = useQuery({
-    ...playerWalletQuery(playerId, page),
-    placeholderData: keepPreviousData,
-  });
+  const pages = useWalletPages((page) => playerWalletQuery(playerId, page));
 
   const noteEditor = useSheetForm({
     blank: { note: '' },
     edits: {
-      source: shown,
+      source: pages.source,
       find: (loaded, opened: CoinMovement) =>
         unwrapList(loaded.data?.movements).find(({ id }) => id === opened.id),
       toForm: ({ observations }) => ({ note: observations ?? '' }),
@@ -35,11 +27,5 @@ export function usePlayerWallet(playerId: number) {
     errorAlert: { serverMessage: false },
   });
 
-  return {
-    wallet,
-    shownPage: hasLoadFailed(shown) ? undefined : shown.data,
-    page,
-    setPage,
-    noteEditor,
-  };
+  return { pages, noteEditor };
 }

@@ -27,20 +27,19 @@ function PlayerComments({ playerId }: { playerId: number }) {
   const page = usePlayerComments(playerId);
   const { name, comments, editor } = page;
   const count = comments.length;
-  const counted = t(name ? 'playerComments.subtitle' : 'playerComments.subtitleNoName', {
-    name,
-    count,
-  });
 
   return (
     <CrudListScreen
       title={t('playerComments.title')}
       titleTestID="player-comments-title"
-      subtitle={page.isLoaded ? counted : name}
+      subtitle={t(name ? 'playerComments.subtitle' : 'playerComments.subtitleNoName', {
+        name,
+        count,
+      })}
       onBack={useTornarEnrere(routes.admin.players)}
       onCreate={page.openNew}
       loading={page.isLoading}
-      emptyText={page.emptyText}
+      emptyText={t('playerComments.empty')}
       sheet={<WriteSheet {...page} />}
       items={comments}
       renderItem={(comment) => (

@@ -4,7 +4,6 @@ import { type Observation, observationsApi, queryKeys } from '@/api-client';
 import { BLANK_OBSERVATION, type ObservationDraft } from '@/features/player-file';
 import { newestFirst, withSameId } from '@/lib/collections';
 import { todayLocalISO } from '@/lib/dates';
-import { emptyListText, isFirstLoad } from '@/lib/loadState';
 import { playerObservationsQuery } from '@/queries/observations';
 import { playerDetailQuery } from '@/queries/players';
 import { useSheetForm } from '@/ui';
@@ -46,9 +45,7 @@ export function usePlayerComments(playerId: number) {
   return {
     name: player?.first_name,
     comments: newestFirst(comments.data ?? [], ({ observation_date }) => observation_date),
-    isLoading: isFirstLoad(comments),
-    isLoaded: comments.data !== undefined,
-    emptyText: emptyListText(comments, 'playerComments.empty'),
+    isLoading: comments.isLoading,
     editor,
     /** Dated now: the list may have been on screen since yesterday. */
     openNew: () => editor.open(draftOf(null)),

@@ -9,22 +9,12 @@ import type { GiftChoice } from './useGiftChoice';
 
 /** Activity, option and groups: each list appears once the one above it has an answer. */
 export function GiftPickers(choice: GiftChoice) {
-  const { plans, plan, options, price } = choice;
+  const { plan, options, price } = choice;
 
   return (
     <>
       <Section title={t('admin.grant.chooseActivity')}>
-        <ListCard emptyText={choice.noPlansText}>
-          {plans.map(({ id, name }) => (
-            <ChoiceRow
-              key={id}
-              label={name}
-              selected={id === plan?.id}
-              onPress={() => choice.choosePlan(id)}
-              testID={`grant-plan-${id}`}
-            />
-          ))}
-        </ListCard>
+        <PlanPicker {...choice} />
       </Section>
       {plan ? (
         <Section title={t('admin.grant.chooseprice')}>
@@ -48,6 +38,24 @@ export function GiftPickers(choice: GiftChoice) {
         </Section>
       ) : null}
     </>
+  );
+}
+
+function PlanPicker({ plans, noPlansText, plan, arePlansLoading, choosePlan }: GiftChoice) {
+  if (arePlansLoading) return <LoadingState compact />;
+
+  return (
+    <ListCard emptyText={noPlansText}>
+      {plans.map(({ id, name }) => (
+        <ChoiceRow
+          key={id}
+          label={name}
+          selected={id === plan?.id}
+          onPress={() => choosePlan(id)}
+          testID={`grant-plan-${id}`}
+        />
+      ))}
+    </ListCard>
   );
 }
 

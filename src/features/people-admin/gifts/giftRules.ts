@@ -60,10 +60,6 @@ export function partialDiscountBody(
   return { ...choiceBody(playerId, offer), percent, reason, expires_at };
 }
 
-export function isSameBody<Body>(current: Body | null, sent: Body): boolean {
-  return JSON.stringify(current) === JSON.stringify(sent);
-}
-
 /** An empty field is no 0, or a stray press would remove a subscription's discount. */
 export function potAplicar(text: string): boolean {
   return /^\d+$/.test(text) && Number(text) <= 100;

@@ -7,17 +7,12 @@ import {
 import { t } from '@/i18n';
 import { todayLocalISO } from '@/lib/dates';
 import type { ErrorMessageOptions } from '@/lib/errorMessage';
+import { isAsSent } from '@/lib/isAsSent';
 import { playerRecordKeys } from '@/queries/invalidation';
 import { recordOf } from '@/queries/payload';
 import { useAlertingMutation, useFormState } from '@/ui';
 
-import {
-  grantBody,
-  isSameBody,
-  type Offer,
-  type PartialDiscount,
-  partialDiscountBody,
-} from './giftRules';
+import { grantBody, type Offer, type PartialDiscount, partialDiscountBody } from './giftRules';
 
 const ERROR_ALERT: ErrorMessageOptions = { bareText: false, fallback: 'admin.grant.errorGeneric' };
 const USUAL_VALIDITY_DAYS = 30;
@@ -50,7 +45,7 @@ export function useGift({ playerId, offer, reason }: GiftContext, onGiven: () =>
     errorAlert: ERROR_ALERT,
     onSuccess(_, sent) {
       // The next gift may have been chosen meanwhile.
-      if (isSameBody(body, sent)) onGiven();
+      if (isAsSent(body, sent)) onGiven();
     },
   });
 
@@ -83,7 +78,7 @@ export function usePartialDiscount({ playerId, offer, reason }: GiftContext) {
     errorAlert: ERROR_ALERT,
     onSuccess(_, sent) {
       // Applied empty, the field would remove the discount from what has been chosen meanwhile.
-      if (isSameBody(body, sent)) change({ percent: '' });
+      if (isAsSent(body, sent)) change({ percent: '' });
     },
   });
 
@@ -98,7 +93,7 @@ export function usePartialDiscount({ playerId, offer, reason }: GiftContext) {
 
 type SubscriptionDiscount = { subscriptionId: number; percent: number | null };
 
-/** No press is ignored: one made while another is in flight may be its correction. */
+/** A press made while another is in flight may be its correction. */
 export function useSubscriptionDiscount({ playerId, reason }: GiftContext) {
   return useAlertingMutation({
     mutationFn: ({ subscriptionId, percent }: SubscriptionDiscount) =>

@@ -2,8 +2,9 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { unwrapList } from '@/api-client';
+import { t } from '@/i18n';
 import { toggled } from '@/lib/collections';
-import { emptyListText, isFirstLoad } from '@/lib/loadState';
+import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
 import { planSchedulesQuery, plansQuery } from '@/queries/plans';
 
 import { enrols, optionsOf } from './giftRules';
@@ -33,15 +34,16 @@ export function useGiftChoice(playerId: number) {
 
   return {
     isLoading: isFirstLoad(plansLoad),
+    arePlansLoading: plansLoad.isLoading,
     plans,
-    noPlansText: emptyListText(plansLoad, 'admin.grant.noPlans'),
+    noPlansText: t(hasLoadFailed(plansLoad) ? 'common.loadError' : 'admin.grant.noPlans'),
     plan,
     options,
     price,
     needsGroups,
-    areGroupsLoading: isFirstLoad(groupsLoad),
+    areGroupsLoading: groupsLoad.isLoading,
     groups,
-    noGroupsText: emptyListText(groupsLoad, 'admin.grant.noGroups'),
+    noGroupsText: t(hasLoadFailed(groupsLoad) ? 'common.loadError' : 'admin.grant.noGroups'),
     groupIds,
     offer: plan && price ? { plan, price, groupIds } : null,
     choosePlan: (id: number) => setChoice({ planId: id, groupIds: [] }),

@@ -1,6 +1,6 @@
 import { usePrefetchQuery, useQuery } from '@tanstack/react-query';
 
-import { emptyListText } from '@/lib/loadState';
+import { t } from '@/i18n';
 import { playerWalletQuery } from '@/queries/coins';
 import { playerEvaluationsQuery } from '@/queries/evaluations';
 import { matriculaRechargeQuery } from '@/queries/payments';
@@ -19,8 +19,8 @@ export function usePlayerHub(playerId: number) {
   return {
     player: existingPlayer(player),
     isLoading: player.isLoading,
-    evaluations: evaluations.data
-      ? evaluationSummary(evaluations.data)
-      : { sub: emptyListText(evaluations, 'admin.noEvaluationsYet') },
+    evaluations: evaluations.isLoading
+      ? { sub: t('common.loading') }
+      : evaluationSummary(evaluations.data ?? []),
   };
 }

@@ -9,12 +9,16 @@ import type { PlayerImport } from './usePlayerImport';
 
 /** Where the players come from and what they are enrolled in. */
 export function ImportChoiceSections({ form }: { form: PlayerImport }) {
-  const { choices, plan, emptyTexts } = form;
+  const { choices, plan } = form;
   const prices = plan?.prices ?? [];
 
   return (
     <>
-      <Choices title={t('adminImport.school')} emptyText={emptyTexts.schools}>
+      <Choices
+        title={t('adminImport.school')}
+        loading={form.areSchoolsLoading}
+        emptyText={t('adminImport.noSchools')}
+      >
         {form.schools.map((school) => (
           <ChoiceRow
             key={school.id}
@@ -24,7 +28,11 @@ export function ImportChoiceSections({ form }: { form: PlayerImport }) {
           />
         ))}
       </Choices>
-      <Choices title={t('adminImport.plan')} emptyText={emptyTexts.plans}>
+      <Choices
+        title={t('adminImport.plan')}
+        loading={form.arePlansLoading}
+        emptyText={t('adminImport.noFreePlans')}
+      >
         {form.plans.map((offered) => (
           <ChoiceRow
             key={offered.id}
@@ -51,7 +59,7 @@ export function ImportChoiceSections({ form }: { form: PlayerImport }) {
         <Choices
           title={t('adminImport.schedules')}
           loading={form.areGroupsLoading}
-          emptyText={emptyTexts.groups}
+          emptyText={t('adminImport.noSchedules')}
         >
           {form.groups.map((group) => (
             <ChoiceRow
@@ -72,7 +80,7 @@ export function ImportChoiceSections({ form }: { form: PlayerImport }) {
 
 type ChoicesProps = {
   title: string;
-  loading?: boolean;
+  loading: boolean;
   emptyText: string;
   children: ReactElement[];
 };

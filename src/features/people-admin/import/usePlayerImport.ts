@@ -5,7 +5,7 @@ import { type AdminPlan, adminPlayerImportApi, fileForm, type ImportRowError } f
 import { t } from '@/i18n';
 import { toggled } from '@/lib/collections';
 import { PERHAPS_DONE } from '@/lib/errorMessage';
-import { emptyListText, isFirstLoad } from '@/lib/loadState';
+import { isFirstLoad } from '@/lib/loadState';
 import { XLSX_MIME_TYPE } from '@/lib/mimeTypes';
 import { joinFilled } from '@/lib/text';
 import { adminSchoolsQuery } from '@/queries/adminReference';
@@ -46,15 +46,12 @@ function useImportOptions({ schoolId, planId }: ImportChoices) {
   return {
     isLoading: [schools, allPlans].some(isFirstLoad),
     schools: (schools.data ?? []).filter((school) => school.is_active),
+    areSchoolsLoading: schools.isLoading,
     plans,
+    arePlansLoading: allPlans.isLoading,
     plan,
     groups: groups.data ?? [],
-    areGroupsLoading: isFirstLoad(groups),
-    emptyTexts: {
-      schools: emptyListText(schools, 'adminImport.noSchools'),
-      plans: emptyListText(allPlans, 'adminImport.noFreePlans'),
-      groups: emptyListText(groups, 'adminImport.noSchedules'),
-    },
+    areGroupsLoading: groups.isLoading,
   };
 }
 

@@ -1,5 +1,6 @@
 import { adminPlayersApi } from '@/api-client';
 import { profileWrite } from '@/features/player-file';
+import { isAsSent } from '@/lib/isAsSent';
 import { useAlertingMutation, useFormState } from '@/ui';
 
 import { PROFILE_ERROR_ALERT } from './profileErrorAlert';
@@ -26,8 +27,7 @@ export function useProfileForm(playerId: number, sources: ProfileSources, onSave
     },
     errorAlert: PROFILE_ERROR_ALERT,
     onSuccess(_, sent) {
-      // A correction made while the profile was being saved is still to be saved.
-      if (JSON.stringify({ ...sent, ...edits }) === JSON.stringify(sent)) onSaved();
+      if (isAsSent({ ...sent, ...edits }, sent)) onSaved();
     },
   });
 

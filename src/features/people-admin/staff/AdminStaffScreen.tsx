@@ -7,6 +7,7 @@ import {
   Button,
   Column,
   EmptyState,
+  LoadingState,
   PlusGlyph,
   Row,
   Screen,
@@ -21,7 +22,7 @@ import { useStaffEditor } from './useStaffEditor';
 import { useStaffList } from './useStaffList';
 
 export function AdminStaffScreen() {
-  const { list, members, search, setSearch, isFirstLoad } = useStaffList();
+  const { list, members, isLoading, search, setSearch, isFirstLoad } = useStaffList();
   const editor = useStaffEditor(list);
 
   if (isFirstLoad) return <Screen loading />;
@@ -36,11 +37,9 @@ export function AdminStaffScreen() {
       <Row reflow padX="xs" padY="xs">
         <Column flex gap="xxs">
           <Text variant="figure">{t('admin.staff')}</Text>
-          {members ? (
-            <Text variant="caption" tone="tertiary">
-              {t('admin.counts.membres', { count: members.length })}
-            </Text>
-          ) : null}
+          <Text variant="caption" tone="tertiary">
+            {t('admin.counts.membres', { count: members.length })}
+          </Text>
         </Column>
         <Column>
           <Button size="sm" icon={<PlusGlyph />} onPress={() => editor.open()}>
@@ -62,7 +61,9 @@ export function AdminStaffScreen() {
             <MemberRow member={item} onPress={() => editor.openFor(item)} />
           )}
           ListHeaderComponent={header}
-          ListEmptyComponent={<EmptyState icon="users" text={t('common.noData')} />}
+          ListEmptyComponent={
+            isLoading ? <LoadingState /> : <EmptyState icon="users" text={t('common.noData')} />
+          }
         />
       </BackScreen>
       <StaffSheet editor={editor} />

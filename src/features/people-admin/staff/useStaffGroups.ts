@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { adminSchedulesApi, queryKeys } from '@/api-client';
-import { emptyListText } from '@/lib/loadState';
+import { t } from '@/i18n';
 import { optionsOf } from '@/lib/options';
 import { coachRolesQuery } from '@/queries/reference';
 import { activeSchedulesQuery, staffSchedulesQuery } from '@/queries/schedules';
@@ -45,7 +45,7 @@ export function useStaffGroups(staffId: number) {
 
   return {
     groups,
-    noGroupsText: emptyListText(ownGroups, 'admin.staffScreen.groupsEmpty'),
+    noGroupsText: t(ownGroups.isLoading ? 'common.loading' : 'admin.staffScreen.groupsEmpty'),
     groupOptions: groupOptions(activeGroups, groups),
     groupId,
     chooseGroup,

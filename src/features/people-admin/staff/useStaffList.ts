@@ -1,7 +1,7 @@
 import { keepPreviousData, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import { hasLoadFailed } from '@/lib/loadState';
+import { isFirstLoad, pageInView } from '@/lib/loadState';
 import { adminStaffQuery } from '@/queries/adminPeople';
 import { useDebouncedValue } from '@/ui';
 
@@ -11,12 +11,15 @@ export function useStaffList() {
   const appliedSearch = useDebouncedValue(search.trim(), 300);
   const list = useQuery({ ...adminStaffQuery(appliedSearch), placeholderData: keepPreviousData });
 
+  const { data: members = [], isLoading } = pageInView(list);
+
   return {
     list,
-    members: hasLoadFailed(list) ? undefined : list.data,
+    members,
+    isLoading,
     search,
     setSearch,
     // Once the search box has shown it stays, or the keyboard would close in mid-word.
-    isFirstLoad: typed === null && list.isLoading,
+    isFirstLoad: typed === null && isFirstLoad(list),
   };
 }

@@ -25,7 +25,7 @@ export function ValidacionsScreen() {
         data={queue.players}
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => <PendingProfileCard player={item} queue={queue} />}
-        ListEmptyComponent={<ListCard emptyText={queue.emptyText} />}
+        ListEmptyComponent={<ListCard emptyText={t('admin.validacions.buit')} />}
       />
     </BackScreen>
   );

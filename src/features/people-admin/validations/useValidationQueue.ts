@@ -3,7 +3,6 @@ import { useState } from 'react';
 
 import { adminPlayersApi, type MatriculaType, type PendingPlayer, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
-import { emptyListText, isFirstLoad } from '@/lib/loadState';
 import { fullName } from '@/lib/text';
 import { pendingPlayersQuery } from '@/queries/adminPeople';
 import { playerKeys } from '@/queries/invalidation';
@@ -59,8 +58,7 @@ export function useValidationQueue() {
 
   return {
     players,
-    isLoading: isFirstLoad(queue),
-    emptyText: emptyListText(queue, 'admin.validacions.buit'),
+    isLoading: queue.isLoading,
     nivells,
     reviews,
     canReview,

@@ -33,6 +33,7 @@ export function PlayerDetailLayout() {
       {fallbackId === null ? null : <Redirect href={routes.players.file(fallbackId)} />}
       <GestEnrereVoraEsquerra enabled={isOnTabRoot} onTornarEnrere={leaveFile}>
         <Tabs
+          activityEnabled
           backBehavior="none"
           // The app's own tab bar lies below this one and clears the system's navigation bar.
           safeAreaInsets={{ bottom: 0 }}

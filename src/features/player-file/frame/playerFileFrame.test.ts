@@ -1,4 +1,5 @@
-import { usePlayerStore } from '@/store/player.store';
+import type { TavmirRole } from '@/api-client';
+import { selectedPlayerId, usePlayerStore } from '@/store/player.store';
 import { device } from '@test/fakes';
 import { startApp } from '@test/startApp';
 import { swipeBack } from '@test/swipe';
@@ -40,12 +41,19 @@ describe('the selected child', () => {
     },
   );
 
-  test('stays empty for a coach', async () => {
-    const app = await startApp(file(pau), { as: 'coach' });
+  test.each<{ roles: TavmirRole[] }>([{ roles: ['coach'] }, { roles: ['coach', 'guardian'] }])(
+    'stays empty for the roles $roles without children',
+    async ({ roles }) => {
+      const app = await startApp('/', {
+        as: 'coach',
+        prepare: ({ db }) => db.users.update(USER.coach, { roles }),
+      });
+      await app.go(file(pau));
 
-    expect(app.texts('player-file-title')).toEqual(['Pau']);
-    expect(selectedId()).toBeUndefined();
-  });
+      expect(app.texts('player-file-title')).toEqual(['Pau']);
+      expect(selectedPlayerId(usePlayerStore.getState())).toBeNull();
+    },
+  );
 });
 
 describe('a file that cannot be shown', () => {

@@ -2,22 +2,11 @@ import { useQuery } from '@tanstack/react-query';
 
 import { unwrapList, type GuardianPlayer } from '@/api-client';
 import { t, tCode } from '@/i18n';
-import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
+import { isFirstLoad } from '@/lib/loadState';
 import { joinFilled } from '@/lib/text';
 import { playerGuardiansQuery } from '@/queries/players';
 import { useAuthStore } from '@/store/auth.store';
-import {
-  Avatar,
-  Badge,
-  Button,
-  EmptyCard,
-  IconText,
-  ListRow,
-  LoadingState,
-  Row,
-  Section,
-  Text,
-} from '@/ui';
+import { Avatar, Badge, Button, IconText, ListRow, LoadingState, Row, Section, Text } from '@/ui';
 
 import { AddGuardianSheet } from './AddGuardianSheet';
 import { EditRelationshipSheet } from './EditRelationshipSheet';
@@ -34,16 +23,14 @@ export function GuardiansSection({ playerId }: { playerId: number }) {
   const relationship = useOwnRelationship(playerId, list);
   const { unlink, isUnlinking } = useUnlink(playerId, guardians.length);
 
-  const hasFailed = hasLoadFailed(list);
-
   if (isFirstLoad(list)) return <LoadingState compact />;
   return (
     <Section
       title={t('playerGuardians.title')}
-      action={hasFailed ? null : <Text variant="caption">{guardians.length}</Text>}
+      action={list.isLoading ? null : <Text variant="caption">{guardians.length}</Text>}
       testID="section-guardians"
     >
-      {hasFailed && <EmptyCard loadFailed />}
+      {list.isLoading && <LoadingState compact />}
       {guardians.map((guardian, index) => (
         <GuardianCard key={guardian.user_id ?? index} guardian={guardian} />
       ))}

@@ -3,7 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { unwrapList, type PlayerHealth } from '@/api-client';
 import { t } from '@/i18n';
 import { formatDate, formatTime } from '@/lib/dates';
-import { emptyListText, isFirstLoad } from '@/lib/loadState';
+import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
 import { joinFilled } from '@/lib/text';
 import { playerHealthQuery } from '@/queries/players';
 import { useObjectiuDeLaRuta } from '@/shell/highlight/useObjectiuDeLaRuta';
@@ -34,6 +34,7 @@ export function HealthScreen() {
   const health = useQuery({ ...playerHealthQuery(playerId), enabled });
   const targetId = useObjectiuDeLaRuta('health');
   const editor = useHealthChange(playerId);
+  const failed = hasLoadFailed(health);
   const current = health.data?.current;
   const history = unwrapList(health.data?.history);
 
@@ -44,7 +45,7 @@ export function HealthScreen() {
       ) : (
         <Card gap="sm">
           <Eyebrow>{t('health.currentStatus')}</Eyebrow>
-          <Text tone="secondary">{emptyListText(health, 'health.noHealthRecord')}</Text>
+          <Text tone="secondary">{t(failed ? 'common.loadError' : 'health.noHealthRecord')}</Text>
         </Card>
       )}
       <Button full size="lg" icon="edit-2" disabled={!enabled} onPress={editor.open}>
@@ -54,7 +55,9 @@ export function HealthScreen() {
         title={t('health.viewHistory')}
         action={history.length > 0 && <Text variant="caption">{history.length} canvis</Text>}
       >
-        {history.length === 0 && <ListCard emptyText={emptyListText(health, 'health.noHistory')} />}
+        {history.length === 0 && (
+          <ListCard emptyText={t(failed ? 'common.loadError' : 'health.noHistory')} />
+        )}
         {history.map((entry) => (
           <LinkableRow
             key={entry.id}

@@ -6,7 +6,7 @@ import { errorMessage, type ErrorMessageOptions } from '@/lib/errorMessage';
 import { playerKeys } from '@/queries/invalidation';
 import { useSheetForm } from '@/ui';
 
-import { blankHealthDraft, healthBody } from './healthRules';
+import { blankHealthDraft, healthBody, type HealthDraft } from './healthRules';
 
 export type HealthChange = ReturnType<typeof useHealthChange>;
 
@@ -20,10 +20,13 @@ export function useHealthChange(playerId: number) {
   // It stays until the next attempt, also when the sheet is closed and opened again.
   const [failure, setFailure] = useState<Error | null>(null);
 
-  const { sheet, form, change, open, save } = useSheetForm({
+  const { sheet, form, change, openFor, save } = useSheetForm<HealthDraft, number>({
     blank: blankHealthDraft(todayLocalISO()),
     mutationFn: async ({ form: draft }) =>
       draft.status && playersApi.updateHealth(playerId, healthBody(draft.status, draft)),
+    // A correction waits for what it corrects.
+    subject: 'player health',
+    busy: 'untilAnswered',
     invalidates: playerKeys(playerId),
     errorAlert: false,
     lateErrorAlert: REFUSAL,
@@ -39,6 +42,6 @@ export function useHealthChange(playerId: number) {
     sheet: { ...sheet, onSave, error: failure && errorMessage(failure, REFUSAL) },
     draft: form,
     change,
-    open: () => open(blankHealthDraft(todayLocalISO())),
+    open: () => openFor(playerId, blankHealthDraft(todayLocalISO())),
   };
 }

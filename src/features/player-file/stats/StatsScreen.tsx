@@ -87,12 +87,13 @@ function Evaluated({
 }
 
 function NotEvaluated({ stats, isStaff, onComment }: BodyProps) {
-  const { playerId, feed, highlightKey, hasFailed } = stats;
+  const { playerId, scored, feed, highlightKey } = stats;
+  // With a scored evaluation in the list, it is its detail that did not come.
   const notice = (
     <EmptyState
       compact
-      icon={hasFailed ? 'alert-circle' : 'bar-chart-2'}
-      text={t(hasFailed ? 'common.loadError' : 'stats.noEvaluations')}
+      icon={scored.length > 0 ? 'alert-circle' : 'bar-chart-2'}
+      text={t(scored.length > 0 ? 'common.loadError' : 'stats.noEvaluations')}
       testID="stats-no-evaluations"
     />
   );

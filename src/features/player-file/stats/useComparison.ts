@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { Evaluation } from '@/api-client';
-import { isFirstLoad } from '@/lib/loadState';
 import { evaluationQuery } from '@/queries/evaluations';
 import { parseId } from '@/shell/routeParams';
 
@@ -45,6 +44,6 @@ export function useComparison(
     chooseB: (id: string) => setChoice({ a, b: id }),
     shown: shown.data || undefined,
     compared: compared.data || undefined,
-    isLoading: isFirstLoad(shown),
+    isLoading: shown.isLoading,
   };
 }

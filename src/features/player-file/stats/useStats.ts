@@ -1,9 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
-import { useFocusEffect } from 'expo-router';
-import { useCallback, useMemo } from 'react';
+import { useMemo } from 'react';
 
+import { t } from '@/i18n';
 import { newestFirst } from '@/lib/collections';
-import { emptyListText, hasLoadFailed, isFirstLoad } from '@/lib/loadState';
 import { playerEvaluationsQuery } from '@/queries/evaluations';
 import { playerObservationsQuery } from '@/queries/observations';
 import { playerDetailQuery } from '@/queries/players';
@@ -19,19 +18,12 @@ export type Stats = ReturnType<typeof useStats>;
 export function useStats() {
   const { playerId, enabled } = useFilePlayerId();
   const { data: player } = useQuery({ ...playerDetailQuery(playerId), enabled });
-  const list = useQuery({ ...playerEvaluationsQuery(playerId), enabled });
-  const { data: evaluations, refetch: refetchEvaluations } = list;
-  const comments = useQuery({ ...playerObservationsQuery(playerId), enabled });
-  const { data: observations, refetch: refetchObservations } = comments;
-
-  useFocusEffect(
-    useCallback(() => {
-      if (!enabled) return;
-      // On the first focus both are already on their way, and are not asked for twice.
-      void refetchEvaluations({ cancelRefetch: false });
-      void refetchObservations({ cancelRefetch: false });
-    }, [enabled, refetchEvaluations, refetchObservations]),
-  );
+  // However fresh: a coach may just have added one.
+  const eachLook = { enabled, refetchOnMount: 'always' } as const;
+  const list = useQuery({ ...playerEvaluationsQuery(playerId), ...eachLook });
+  const comments = useQuery({ ...playerObservationsQuery(playerId), ...eachLook });
+  const evaluations = list.data;
+  const observations = comments.data;
 
   const all = useMemo(
     () => newestFirst(evaluations ?? [], (row) => row.evaluation_date),
@@ -51,11 +43,9 @@ export function useStats() {
     evaluationCount: all.length,
     scored,
     feed,
-    emptyFeedText: emptyListText(comments, 'stats.noObservations'),
+    emptyFeedText: t(comments.isLoading ? 'common.loading' : 'stats.noObservations'),
     highlightKey,
     comparison,
-    // With a scored evaluation in the list, it is its detail that did not come.
-    hasFailed: hasLoadFailed(list) || (scored.length > 0 && !comparison.shown),
-    isLoading: isFirstLoad(list) || comparison.isLoading,
+    isLoading: list.isLoading || comparison.isLoading,
   };
 }

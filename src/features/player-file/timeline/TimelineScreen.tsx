@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { t } from '@/i18n';
-import { emptyListText, isFirstLoad } from '@/lib/loadState';
 import { playerTimelineQuery } from '@/queries/players';
 import { EmptyState, Eyebrow, Row, Screen, ScreenList, Text } from '@/ui';
 
@@ -14,7 +13,7 @@ export function TimelineScreen() {
   const events = timeline.data ?? [];
 
   return (
-    <Screen embedded scroll={false} loading={isFirstLoad(timeline)}>
+    <Screen embedded scroll={false} loading={timeline.isLoading}>
       <ScreenList
         refreshable
         gap="none"
@@ -28,16 +27,14 @@ export function TimelineScreen() {
             <Eyebrow role="heading" tone="accent" flex>
               {t('timeline.title')}
             </Eyebrow>
-            {timeline.data ? (
-              <Text variant="caption">{t('timeline.count', { count: events.length })}</Text>
-            ) : null}
+            <Text variant="caption">{t('timeline.count', { count: events.length })}</Text>
           </Row>
         }
         ListEmptyComponent={
           <EmptyState
             icon="clock"
             tone="quiet"
-            text={emptyListText(timeline, 'timeline.noEvents')}
+            text={t('timeline.noEvents')}
             testID="timeline-empty"
           />
         }

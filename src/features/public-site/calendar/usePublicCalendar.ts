@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 
 import { nowLocal, parseDate, toLocalISO, todayLocalISO } from '@/lib/dates';
-import { isFirstLoad } from '@/lib/loadState';
 import { publicSessionsProbeQuery, publicSessionsQuery } from '@/queries/publicSite';
 import { locationsQuery } from '@/queries/reference';
 import { useDebouncedValue } from '@/ui';
@@ -44,7 +43,7 @@ export function usePublicCalendar() {
     filters,
     setFilters,
     venues: venues.data ?? [],
-    isLoading: isFirstLoad(sessions),
+    isLoading: sessions.isLoading,
     marks: useMemo(() => dayMarks(sessions.data ?? []), [sessions.data]),
     rows: sessionsQueEsVeuen(sessions.data ?? [], view, position.selectedDay),
   };

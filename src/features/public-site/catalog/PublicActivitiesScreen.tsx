@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 
-import { isFirstLoad } from '@/lib/loadState';
 import { counted } from '@/lib/text';
 import { publicActivitiesQuery } from '@/queries/publicSite';
 import { BackScreen } from '@/shell/back';
@@ -22,7 +21,7 @@ export function PublicActivitiesScreen() {
     <BackScreen
       title="Activitats"
       fallback={routes.public.landing}
-      loading={isFirstLoad(catalog)}
+      loading={catalog.isLoading}
       scroll={false}
     >
       <ScreenList

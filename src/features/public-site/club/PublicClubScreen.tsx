@@ -4,7 +4,6 @@ import type { PublicClubActivity, PublicClubSchedule, PublicPlan } from '@/api-c
 import { t } from '@/i18n';
 import { memberPriceLine, nonMemberPriceLine } from '@/lib/clubPrices';
 import { weekdayAbbreviation } from '@/lib/dates';
-import { isFirstLoad } from '@/lib/loadState';
 import { formatEuros } from '@/lib/money';
 import { joinFilled } from '@/lib/text';
 import { publicClubActivitiesQuery, publicPlansQuery } from '@/queries/club';
@@ -20,7 +19,7 @@ export function PublicClubScreen() {
     <BackScreen
       title={t('club.public.title')}
       fallback={routes.public.landing}
-      loading={isFirstLoad(activities)}
+      loading={activities.isLoading}
       gap="xl"
     >
       <Section title={t('club.public.title')} titleColor={T.teal}>

@@ -4,7 +4,6 @@ import { router } from 'expo-router';
 import type { LockedMediaSummary } from '@/api-client';
 import { LifeFeed } from '@/features/media';
 import { t } from '@/i18n';
-import { isFirstLoad } from '@/lib/loadState';
 import { joinWithDots } from '@/lib/text';
 import { lockedMediaQuery, publicFeedQuery } from '@/queries/media';
 import { BackScreen } from '@/shell/back';
@@ -26,7 +25,7 @@ export function ContingutsPublicsScreen() {
     <BackScreen
       title={t('biblioteca.publica.titol')}
       fallback={routes.public.landing}
-      loading={isFirstLoad(posts)}
+      loading={posts.isLoading}
       scroll={false}
     >
       <LifeFeed

@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { router } from 'expo-router';
 
-import { isFirstLoad } from '@/lib/loadState';
 import { publicPagesQuery } from '@/queries/publicSite';
 import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
@@ -18,7 +17,7 @@ export function PublicPagesScreen() {
     }));
 
   return (
-    <BackScreen title="Informació" fallback={routes.public.landing} loading={isFirstLoad(pages)}>
+    <BackScreen title="Informació" fallback={routes.public.landing} loading={pages.isLoading}>
       {links.length > 0 ? (
         <LinkMenu links={links} />
       ) : (

@@ -202,6 +202,7 @@ describe('after signing in', () => {
 
       await app.goBack();
       expect(app.segments()).toEqual(['(app)']);
+      expect(usePlayerStore.getState().selectedPlayer?.id).toBe(childId);
       await app.press('header-player-select');
       await app.press(`switcher-player-${childId}`);
       await app.isAt(`/jugadors/${childId}`);

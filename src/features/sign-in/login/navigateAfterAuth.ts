@@ -1,7 +1,7 @@
 import { currentSession, hasSessionEnded, type AuthUser, type Player } from '@/api-client';
 import { loadMyPlayers } from '@/shell/family/myPlayers';
 import { routes } from '@/shell/routes';
-import { takeChosenActivity } from '@/store/intent.store';
+import { useIntentStore } from '@/store/intent.store';
 import { usePlayerStore } from '@/store/player.store';
 
 /** Chooses the child to start with, and the screen that follows the form. */
@@ -13,7 +13,7 @@ export async function navigateAfterAuth(
   const earlierId = takeEarlierSelection();
   const children = user.tavmir_roles?.includes('guardian') ? await loadMyPlayers() : null;
   if (hasSessionEnded(session)) return;
-  const child = adoptChildren(children ?? [], earlierId);
+  const child = children && adoptChildren(children, earlierId);
   moveOnTo(child ? afterAuthRoute(child.id, user.user_id) : routes.home);
 }
 
@@ -22,8 +22,8 @@ export async function navigateAfterAuth(
  * app that is closed, and opened again, before these children have loaded.
  */
 function takeEarlierSelection(): number {
-  const { selectedPlayer, setSelectedPlayer } = usePlayerStore.getState();
-  setSelectedPlayer(null);
+  const { selectedPlayer, clearPlayer } = usePlayerStore.getState();
+  clearPlayer();
   return Number(selectedPlayer?.id);
 }
 
@@ -40,7 +40,7 @@ function adoptChildren(children: Player[], earlierId: number): Player | null {
 
 /** The wizard for the activity that the family chose as a visitor, if it chose one. */
 function afterAuthRoute(playerId: number, userId: number): string {
-  const activityId = takeChosenActivity(userId);
+  const activityId = useIntentStore.getState().consumePendingActivity(userId);
   const { pendingSwitcher, setSwitcherActivity } = usePlayerStore.getState();
   if (pendingSwitcher) setSwitcherActivity(activityId);
   return activityId === null ? routes.home : routes.enroll(playerId, { activity_id: activityId });

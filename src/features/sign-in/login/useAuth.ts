@@ -17,7 +17,7 @@ export function useAuth() {
   const isCodeSent = codeSentTo !== '';
   const [attempt, setAttempt] = useState(0);
   const hasBiometric = useHasBiometric();
-  const { moveOnTo, isMovingOn } = useNextScreen();
+  const moveOnTo = useNextScreen();
 
   function startSession(token: AuthToken): Promise<void> {
     useAuthStore.getState().setAuth(token);
@@ -51,12 +51,12 @@ export function useAuth() {
 
     verifyCode: verification.mutate,
     verifyCodeError: verification.error,
-    isVerifying: verification.isPending || isMovingOn,
+    isVerifying: verification.isPending,
     resetVerifyCode: () => setAttempt(attempt + 1),
 
     hasBiometric,
     biometricLogin: () => biometricSignIn.mutate(),
-    isBiometricLogging: biometricSignIn.isPending || isMovingOn,
+    isBiometricLogging: biometricSignIn.isPending,
   };
 }
 

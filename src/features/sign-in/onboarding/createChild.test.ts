@@ -64,6 +64,15 @@ test('a child is created with its consents, and the home opens once the wait is 
   expect(app.segments()).toEqual(['(app)']);
 });
 
+test('a family that adds a child finds its home open for that child', async () => {
+  const app = await startApp('/(app)', { as: 'family' });
+  await app.go(`${ROUTE}?mode=add`);
+  await fillIn(app);
+  await app.pressAll(['btn-create-player', "D'acord"]);
+  await app.isAt('/');
+  expect(usePlayerStore.getState().selectedPlayer?.first_name).toBe('Aina');
+});
+
 test('a no to participation is warned about, but does not block', async () => {
   const app = await startApp(ROUTE, { as: 'newFamily' });
   await fillIn(app);

@@ -11,7 +11,7 @@ import { useHandOver } from '@/shell/back';
 import { esPerfilPendent } from '@/shell/consent/childStatus';
 import { inDisplayOrder } from '@/shell/consent/consentRules';
 import { loadMyPlayers, refrescaElsMeusJugadors } from '@/shell/family/myPlayers';
-import { selectNewChild } from '@/shell/family/screenChild';
+import { switchChild } from '@/shell/family/screenChild';
 import { routes } from '@/shell/routes';
 import { usePlayerStore } from '@/store/player.store';
 import { crossAlert, useAlertingMutation, useFormState } from '@/ui';
@@ -57,7 +57,7 @@ export function useCreateChild() {
       const { selectedPlayer, setPlayers } = usePlayerStore.getState();
       if (children) setPlayers(children);
       // Whoever has gone on to something else meanwhile is busy with another child.
-      if (isInView() || !selectedPlayer) selectNewChild(child);
+      if (isInView() || !selectedPlayer) switchChild(child);
       leaveOnceTold(child, () => handOver(routes.home));
     },
   });

@@ -23,7 +23,7 @@ export function useRegister() {
   // Kept apart from the request's own error, so that its text stays up while the next try runs.
   const [refusalStatus, setRefusalStatus] = useState<number | null>(null);
   const [attempt, setAttempt] = useState(0);
-  const { moveOnTo, isMovingOn } = useNextScreen();
+  const moveOnTo = useNextScreen();
 
   const codeRequest = useAlertingMutation({
     ...NO_ALERTS,
@@ -72,6 +72,6 @@ export function useRegister() {
 
     verifyRegisterCode: creation.mutate,
     verifyRegisterCodeError: creation.error,
-    isVerifyingRegister: creation.isPending || isMovingOn,
+    isVerifyingRegister: creation.isPending,
   };
 }

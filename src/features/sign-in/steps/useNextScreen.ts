@@ -8,8 +8,8 @@ import { routes } from '@/shell/routes';
  * Leaves the form for the screen that follows it. The user may have opened a page over a slow form,
  * and then leaves it on coming back.
  */
-export function useNextScreen() {
-  const [next, moveOnTo] = useState<string | null>(null);
+export function useNextScreen(): (route: string) => void {
+  const [next, setNext] = useState<string | null>(null);
 
   useFocusEffect(
     useCallback(() => {
@@ -19,5 +19,5 @@ export function useNextScreen() {
       router.replace(next);
     }, [next]),
   );
-  return { moveOnTo, isMovingOn: next !== null };
+  return setNext;
 }
