@@ -194,21 +194,75 @@ test.each([
   expect(await app.sees('evaluate-notes')).toHaveDisplayValue('Molt bé');
 });
 
+const notify = (app: App, screen: string) => device.tapNotification({ screen }).then(app.settle);
+
 test.each([
-  ['coach', routes.coach.publish(), 'publicar-body', routes.coach.home],
-  ['family', ADD_CHILD, 'input-player-first-name', routes.account.home],
-  ['family', ADD_CHILD, 'input-player-first-name', routes.players.file(PLAYER.laia)],
-  ['admin', routes.admin.notifications, 'notif-title', routes.home],
-  ['admin', EVALUATION_FORM, 'evaluate-notes', routes.agenda()],
-] as const)('what the %s typed at %s outlives a notification', async (as, form, field, screen) => {
-  const app = await startApp('/agenda', { as });
+  ['coach', routes.coach.publish(), 'publicar-body', [routes.coach.home]],
+  ['family', ADD_CHILD, 'input-player-first-name', [routes.account.home]],
+  ['family', ADD_CHILD, 'input-player-first-name', [routes.players.file(PLAYER.laia)]],
+  // Sends a signed-in user on to the home.
+  ['family', ADD_CHILD, 'input-player-first-name', [routes.public.landing]],
+  ['admin', routes.admin.notifications, 'notif-title', [routes.home]],
+  ['admin', EVALUATION_FORM, 'evaluate-notes', [routes.agenda()]],
+  ['admin', EVALUATION_FORM, 'evaluate-notes', [routes.admin.user(4), POLICY, routes.admin.home]],
+] as const)('what the %s typed at %s outlives notifications', async (as, form, field, screens) => {
+  const app = await startApp('/', { as });
   await app.go(form);
   await app.type(field, 'Molt bé');
-  await device.tapNotification({ screen });
-  await app.settle();
+  for (const screen of screens) await notify(app, screen);
   await app.seesNo(field);
-  await app.goBack();
+  for (const _ of screens) await app.goBack();
   expect(await app.sees(field)).toHaveDisplayValue('Molt bé');
+});
+
+test('a form interrupted in a child’s file outlives a look at the sibling’s', async () => {
+  const app = await startApp('/', { as: 'family' });
+  await app.go(routes.players.unenroll(PLAYER.pau, GROUP.aleviMonday, { name: 'Futbol' }));
+  await app.type('unenroll-name', 'Fut');
+  await notify(app, routes.players.stats(PLAYER.pau));
+  await app.go(routes.players.file(PLAYER.laia));
+  await app.goBack();
+  expect(await app.sees('unenroll-name')).toHaveDisplayValue('Fut');
+});
+
+test('an interrupted form outlives a look at the tabs', async () => {
+  const app = await startApp('/', { as: 'family' });
+  await app.go(ADD_CHILD);
+  await app.type('input-player-first-name', 'Jan');
+  await notify(app, routes.home);
+  await app.pressAll(['tab-agenda', 'tab-index']);
+  await app.goBack();
+  expect(await app.sees('input-player-first-name')).toHaveDisplayValue('Jan');
+});
+
+test('a notification leads back to the same screen’s earlier link', async () => {
+  const app = await startApp('/', { as: 'family' });
+  await app.go(CHILD_WALLET);
+  await notify(app, routes.coins());
+  expect(app.params()).toEqual({});
+  await app.goBack();
+  expect(app.params()).toEqual({ scope: 'jugador', player_id: '7' });
+});
+
+test('a notification of the screen in view leaves the way out of the app as it was', async () => {
+  const app = await startApp('/', { as: 'family' });
+  await app.press('tab-biblioteca');
+  await notify(app, routes.library);
+  await app.wait(2000);
+  await app.press('tab-index');
+  await app.goBack();
+  expect(device.hasLeftApp).toBe(true);
+});
+
+test('a form interrupted twice does not come again once it was sent', async () => {
+  const app = await startApp('/agenda', { as: 'admin' });
+  await app.go(EVALUATION_FORM);
+  await notify(app, routes.account.notifications);
+  await notify(app, routes.coins());
+  await app.pressAll(['tab-admin', 'evaluate-save-btn', 'OK']);
+  await app.isAt('/compte/notificacions');
+  await app.goBack();
+  await app.isAt('/agenda');
 });
 
 test('two quick presses of back return to a half-typed form in another tab, and not past it', async () => {
