@@ -80,7 +80,7 @@ function withVisit(history: History, visit: Visit): Visit[] {
   const sameVisit = { ...visit, childId: visit.childId ?? last.childId };
   if (history.exit?.how === 'ended' && visit.path === last.path) return [...earlier, sameVisit];
 
-  // Back is not the only way back to it, and one open screen can show two links in turn.
+  // A tab or a link can also lead back to what was interrupted. Whatever else was, since then, waits on.
   const resumed = visits.findLastIndex(
     (other) => other.isInterrupted && other.link === visit.link && isSameScreen(other, visit),
   );
@@ -224,7 +224,10 @@ export function isAtStart(barTabs: readonly string[]): boolean {
   return isStart(visits, visits.length - 1, barTabs);
 }
 
-/** The keys of the screens that the user can still return to, by back or by a button of the bar. */
+/**
+ * The keys of the screens that the user can still return to, by back or by a button of the bar. What
+ * was interrupted also outlives a look at other tabs.
+ */
 export function reachableKeys(barTabs: readonly string[]): string[] {
   const { visits, lastInTabs } = useHistory.getState();
   const start = visits.findLastIndex((_, index) => isStart(visits, index, barTabs));

@@ -76,8 +76,9 @@ function isFirstScreen(route: Route, navigator: NavigationState, folder: string,
   if (navigator.type !== 'tab') {
     // Replacing a screen by its stack's first leaves two of those. The newer one is the one shown.
     const first = navigator.routes.findLastIndex(isIndex);
-    const beneath = navigator.routes.slice(0, first);
-    return route === navigator.routes[first] && !beneath.some(({ key }) => keep.keys.has(key));
+    // Left on top of a screen to keep, it would cover that one.
+    const covered = navigator.routes.slice(0, first);
+    return route === navigator.routes[first] && !covered.some(({ key }) => keep.keys.has(key));
   }
   if (folder === SIGNED_IN_GROUP) return keep.barTabs.includes(route.name);
   // The route groups are tabs too, but no button leads to them.

@@ -5,7 +5,13 @@ import { use, useCallback } from 'react';
 import { useBackTarget } from '../routeParams';
 import { routes } from '../routes';
 import { dropVisits, endVisit, previousVisit, rutaActual, rutaAnterior } from './routeHistory';
-import { keyBeneath, mateixaRuta, popFocused, poppableStack, rutaDeSotaDeLaPila } from './routePaths';
+import {
+  keyBeneath,
+  mateixaRuta,
+  popFocused,
+  poppableStack,
+  rutaDeSotaDeLaPila,
+} from './routePaths';
 import { useRouteKey } from './screenTree';
 
 /**
