@@ -24,7 +24,7 @@ const INTENDED = [
   },
   {
     request: /^GET \/guardians\/me\/players$/,
-    screens: '(app)/',
+    screens: '',
     why: "the start-up's load of the children, beside the list's or the consent gate's",
   },
   {

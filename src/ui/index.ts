@@ -10,6 +10,7 @@ export { Card } from './primitives/Card';
 export { Chip } from './primitives/Chip';
 export { Dot } from './primitives/Dot';
 export { Eyebrow } from './primitives/Eyebrow';
+export { FieldLock } from './primitives/FieldLock';
 export { Icon, type IconName } from './primitives/Icon';
 export { IconButton } from './primitives/IconButton';
 export { Column, Divider, Row, rowDivider, Spacer } from './primitives/layout';

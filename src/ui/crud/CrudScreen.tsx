@@ -86,6 +86,7 @@ function useIsOpening(loading = false): boolean {
 function Head({
   title,
   subtitle,
+  loading,
   createLabel = 'Crear',
   onCreate,
   headerContent,
@@ -100,7 +101,8 @@ function Head({
           </Text>
           {subtitle ? (
             <Text variant="caption" tone="tertiary">
-              {subtitle}
+              {/* It may count the records, and there are none yet. */}
+              {loading ? ' ' : subtitle}
             </Text>
           ) : null}
         </Column>

@@ -4,6 +4,7 @@ import { Notice } from '../composites/Notice';
 import { UntilFilled } from '../forms/UntilFilled';
 import type { Filling } from '../forms/useFreshRecord';
 import { Button } from '../primitives/Button';
+import { FieldLock } from '../primitives/FieldLock';
 import { Column } from '../primitives/layout';
 import { Sheet, type SheetScrollRef } from '../sheets/Sheet';
 
@@ -17,6 +18,8 @@ type CrudSheetProps = {
   saveLabel?: string;
   saveDisabled?: boolean;
   saving?: boolean;
+  /** For the `FieldLock`. */
+  locked?: boolean;
   /** While the record is awaited, its loading state or load error stands in for the form. */
   filling?: Filling;
   /** Why the last save failed, shown above the save button and scrolled into view. */
@@ -40,6 +43,7 @@ export function CrudSheet({
   saveLabel = 'Desar',
   saveDisabled,
   saving,
+  locked = false,
   filling,
   error,
   notice,
@@ -60,7 +64,7 @@ export function CrudSheet({
       testID={testID}
     >
       <UntilFilled filling={filling}>
-        {children}
+        <FieldLock value={locked}>{children}</FieldLock>
         {notice || error ? (
           <Outcome key={error} onShown={() => body.current?.scrollToEnd()}>
             {notice}

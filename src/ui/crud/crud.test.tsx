@@ -31,13 +31,7 @@ async function openCatalogue(isOffline = false) {
       alsoInvalidate: [['lookup']],
     });
     const sheet = (
-      <CrudSheet
-        open={crud.isSheetOpen}
-        onOpenChange={crud.setIsSheetOpen}
-        title="Escola"
-        onSave={crud.save}
-        error={crud.saveError && 'No desat'}
-      >
+      <CrudSheet {...crud.sheet} title="Escola" error={crud.saveError && 'No desat'}>
         <Input
           testID="name"
           value={crud.form.name}
@@ -81,13 +75,14 @@ test('a catalogue opened again on its cached list still knows its limits', async
   expect(api.list).toHaveBeenCalledTimes(1);
 });
 
-test('the page stays while a list that failed is tried again', async () => {
+test('the page stays while a list that failed is tried again, and counts nothing', async () => {
   const { api, user } = await openCatalogue(true);
   api.list.mockReturnValue(new Promise(() => {}));
   await act(() => void user.queryClient.refetchQueries());
   await user.settle();
   expect(api.list).toHaveBeenCalledTimes(2);
   await user.sees('Crear');
+  await user.seesNo(/Màxim/);
 });
 
 test('an edit is saved, closes the sheet and refreshes the list and its lookups', async () => {
@@ -136,6 +131,22 @@ test('a slow save is sent once and does not close a sheet opened since', async (
   expect(api.update).toHaveBeenCalledTimes(1);
   expect(api.list).toHaveBeenCalledTimes(2);
   expect(await user.sees('name')).toHaveDisplayValue('Nova');
+});
+
+test('a record that is being created takes no correction, which nobody would save', async () => {
+  const { api, user } = await openCatalogue();
+  api.create.mockImplementationOnce(() =>
+    slowly(refusal(422)).then((error) => Promise.reject(error)),
+  );
+  await user.press('Crear');
+  await user.type('name', 'Nova');
+  await user.press('Desar');
+  await user.type('name', 'Novella');
+  expect(await user.sees('name')).toHaveDisplayValue('Nova');
+  await user.wait(2000);
+  await user.type('name', 'Novella');
+  await user.press('Desar');
+  expect(api.create.mock.calls).toEqual([[{ name: 'Nova' }], [{ name: 'Novella' }]]);
 });
 
 test('only an unlocked record is deleted, after a confirmation, and a refusal is explained', async () => {

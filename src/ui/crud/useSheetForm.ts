@@ -51,6 +51,7 @@ export function useSheetForm<Form extends object, Item = never, Data = unknown, 
   // A kept draft is the same matter at each opening, and must not go out again while on its way.
   const newRow = keptDraft ? 'draft' : opened;
   const row = opened?.item ? idOf(opened.item) : newRow;
+  const takesCorrections = Boolean(opened?.item && edits);
 
   function openWith(next: Opened<Form, Item> | null) {
     setOpened(next);
@@ -75,7 +76,7 @@ export function useSheetForm<Form extends object, Item = never, Data = unknown, 
     },
     onSuccess(data, submission) {
       // A correction made while the record was being saved is still to be saved.
-      if (!submission.item || !edits || isAsSent(typed, submission.form)) close();
+      if (!takesCorrections || isAsSent(typed, submission.form)) close();
       return onSuccess?.(data, submission);
     },
   });
@@ -128,6 +129,8 @@ export function useSheetForm<Form extends object, Item = never, Data = unknown, 
       onOpenChange: close,
       onSave: save,
       saving: isSaving,
+      // Another opening's save does not have these values on their way.
+      locked: isSaving && saving.variables !== undefined && !takesCorrections && !keptDraft,
       filling,
       error: saving.error && errorText?.(saving.error),
     },

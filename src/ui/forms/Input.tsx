@@ -1,6 +1,7 @@
-import { useState, type ComponentRef, type Ref } from 'react';
+import { use, useState, type ComponentRef, type Ref } from 'react';
 import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
 
+import { FieldLock } from '../primitives/FieldLock';
 import { useFlexStyle } from '../primitives/reflow';
 import { useHeldScale, useTextScale } from '../primitives/textScale';
 import { space } from '../theme/metrics';
@@ -51,10 +52,12 @@ export function Input({
   clean,
   onFocus,
   onBlur,
+  editable = true,
   ...fieldProps
 }: InputProps) {
   const text = useStableTextValue(value, onChangeText, clean);
   const label = useFieldLabel();
+  const isLocked = use(FieldLock);
   const flexStyle = useFlexStyle();
   const heldScale = useHeldScale();
   const scale = useTextScale();
@@ -79,6 +82,7 @@ export function Input({
         selectionHandleColor={T.teal}
         {...fieldProps}
         {...text}
+        editable={editable && !isLocked}
         multiline={multiline}
         placeholderTextColor={T.tTertiary}
         onFocus={(event) => {

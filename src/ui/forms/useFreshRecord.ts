@@ -7,7 +7,7 @@ import { useOpening } from '../mutations/useOpening';
 
 export type RecordSource<Data = unknown> = Pick<
   UseQueryResult<Data>,
-  'data' | 'isFetching' | 'isError' | 'errorUpdateCount'
+  'data' | 'isLoading' | 'isFetching' | 'isError' | 'errorUpdateCount'
 > & { refetch: () => unknown };
 
 /** Why a form cannot be shown yet. Both flags are false once it is filled. */
@@ -49,7 +49,7 @@ export function useFreshRecord<Data>(
   useEffect(() => retryFailedReload(), [opening]);
 
   const record = isOpen && !isWaiting ? filled?.record : arrived;
-  const hasFailed = hasReloadFailed || (isWaiting && hasLoadFailed(source));
+  const hasFailed = isWaiting && !source.isLoading && (hasReloadFailed || hasLoadFailed(source));
   return { record, isLoading: isOpen && record === undefined && !hasFailed, hasFailed, retry };
 }
 

@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { use, useState } from 'react';
 import { Keyboard, Pressable, StyleSheet } from 'react-native';
 
 import { CheckGlyph } from '../display/glyphs';
 import { useFieldLabel } from '../forms/FieldLabel';
 import { FIELD_HEIGHT, fieldStyles } from '../forms/fieldStyles';
+import { FieldLock } from '../primitives/FieldLock';
 import { Icon } from '../primitives/Icon';
 import { Tappable } from '../primitives/Tappable';
 import { Text } from '../primitives/Text';
@@ -35,6 +36,7 @@ export function CrossPlatformSelect<Value extends string | number>({
 }: CrossPlatformSelectProps<Value>) {
   const [open, setOpen] = useState(false);
   const fieldLabel = useFieldLabel();
+  const isLocked = use(FieldLock);
   const selected = options.find((option) => option.value === value);
   const shown = selected?.label ?? placeholder ?? '';
   const partID = (part: string) => testID && `${testID}-${part}`;
@@ -56,6 +58,7 @@ export function CrossPlatformSelect<Value extends string | number>({
         aria-expanded={open}
         aria-label={fieldLabel && `${fieldLabel}: ${shown}`}
         testID={testID}
+        disabled={isLocked}
         onPress={openOptions}
         style={({ pressed }) => [fieldStyles.box, styles.trigger, pressed && styles.pressed]}
       >

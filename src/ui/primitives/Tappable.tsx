@@ -1,5 +1,7 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, use } from 'react';
 import { Pressable, View, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+
+import { FieldLock } from './FieldLock';
 
 export type TappableProps = Omit<PressableProps, 'style' | 'children' | 'onPress' | 'disabled'> & {
   children?: ReactNode;
@@ -26,6 +28,7 @@ export function Tappable({
   testID,
   ...pressableProps
 }: TappableProps) {
+  const isLocked = use(FieldLock);
   const restingStyle = [disabled && { opacity: disabledOpacity }, style];
 
   if (!onPress && !pressableProps.onLongPress) {
@@ -41,7 +44,7 @@ export function Tappable({
       {...pressableProps}
       role={role}
       testID={testID}
-      disabled={disabled}
+      disabled={disabled || isLocked}
       onPress={() => void onPress?.()}
       style={({ pressed }) => [restingStyle, pressed && { opacity: pressedOpacity }]}
     >

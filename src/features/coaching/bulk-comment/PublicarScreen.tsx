@@ -11,7 +11,7 @@ import { useTornarEnrere } from '@/shell/back';
 import { RoleGuard } from '@/shell/RoleGuard';
 import { useIdParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
-import { Button, Column, Screen, Text } from '@/ui';
+import { Button, Column, FieldLock, Screen, Text } from '@/ui';
 
 import { PlayerSearch } from './PlayerSearch';
 import { RecipientList } from './RecipientList';
@@ -54,9 +54,11 @@ function CommentForm({ sessionId }: { sessionId: number | null }) {
         <Text variant="small">{t('publicar.intro')}</Text>
         {session ? <Text variant="strong">{groupLine(session)}</Text> : null}
       </Column>
-      <RecipientList {...recipients} />
-      <PlayerSearch listed={recipients.rows} onAdd={recipients.add} />
-      <ObservationFields draft={draft} onChange={setDraft} testIDs={FIELD_IDS} />
+      <FieldLock value={isPublishing}>
+        <RecipientList {...recipients} />
+        <PlayerSearch listed={recipients.rows} onAdd={recipients.add} />
+        <ObservationFields draft={draft} onChange={setDraft} testIDs={FIELD_IDS} />
+      </FieldLock>
       <Button
         full
         size="lg"

@@ -6,6 +6,7 @@ import {
   Column,
   ErrorLine,
   Eyebrow,
+  FieldLock,
   Input,
   Row,
   Screen,
@@ -36,41 +37,40 @@ export function EvaluationForm({ title, playerName, ...subject }: EvaluationSubj
         overall={overallOf(form.marks)}
         progress={progress}
       />
-      {SKILL_GROUPS.map((group) => (
-        <SkillBlock
-          key={group}
-          title={skillGroupLabel(group)}
-          rows={form.rows.filter((row) => row.group === group)}
-          onMark={form.setMark}
-          isFrozen={form.isFrozen}
-        />
-      ))}
-      {form.isOutOfRange ? (
-        <ErrorLine testID="evaluate-out-of-range">
-          {t('stats.scoreOutOfRange', { max: MAX_NOTA })}
-        </ErrorLine>
-      ) : null}
-      <SheetField label={t('stats.evaluationNotes')}>
-        <Input
-          multiline
-          editable={!form.isFrozen}
-          value={form.notes}
-          onChangeText={form.setNotes}
-          placeholder={t('stats.evaluationNotesPlaceholder')}
-          testID="evaluate-notes"
-        />
-      </SheetField>
-      <Card pad={0}>
-        <ToggleRow
-          last
-          disabled={form.isFrozen}
-          label={t('stats.publishToGuardians')}
-          sub={t('stats.publishHint')}
-          value={form.isPublished}
-          onChange={form.setPublished}
-          testID="evaluate-publish-toggle"
-        />
-      </Card>
+      <FieldLock value={form.isCreating}>
+        {SKILL_GROUPS.map((group) => (
+          <SkillBlock
+            key={group}
+            title={skillGroupLabel(group)}
+            rows={form.rows.filter((row) => row.group === group)}
+            onMark={form.setMark}
+          />
+        ))}
+        {form.isOutOfRange ? (
+          <ErrorLine testID="evaluate-out-of-range">
+            {t('stats.scoreOutOfRange', { max: MAX_NOTA })}
+          </ErrorLine>
+        ) : null}
+        <SheetField label={t('stats.evaluationNotes')}>
+          <Input
+            multiline
+            value={form.notes}
+            onChangeText={form.setNotes}
+            placeholder={t('stats.evaluationNotesPlaceholder')}
+            testID="evaluate-notes"
+          />
+        </SheetField>
+        <Card pad={0}>
+          <ToggleRow
+            last
+            label={t('stats.publishToGuardians')}
+            sub={t('stats.publishHint')}
+            value={form.isPublished}
+            onChange={form.setPublished}
+            testID="evaluate-publish-toggle"
+          />
+        </Card>
+      </FieldLock>
       <Column>
         <SaveHint isEmpty={form.isEmpty} progress={progress} />
         <Button

@@ -6,16 +6,15 @@ import { Dot, FixedRoom, Icon, Input, ListCard, Row, Section, T, Text, tierColor
 import { parseSkill, type SkillRow } from './evaluationRules';
 
 type OnMark = (name: string, text: string) => void;
-type Marking = { onMark: OnMark; isFrozen: boolean };
-type Props = Marking & { title: string; rows: readonly SkillRow[] };
+type Props = { title: string; rows: readonly SkillRow[]; onMark: OnMark };
 
-export function SkillBlock({ title, rows, ...marking }: Props) {
+export function SkillBlock({ title, rows, onMark }: Props) {
   if (rows.length === 0) return null;
   return (
     <Section title={title}>
       <ListCard>
         {rows.map((row) => (
-          <SkillField key={row.id} row={row} {...marking} />
+          <SkillField key={row.id} row={row} onMark={onMark} />
         ))}
       </ListCard>
     </Section>
@@ -28,7 +27,7 @@ function colorOf(text: string): string | undefined {
   return mark === null ? undefined : tierColor(mark);
 }
 
-function SkillField({ row, onMark, isFrozen }: Marking & { row: SkillRow }) {
+function SkillField({ row, onMark }: { row: SkillRow; onMark: OnMark }) {
   const { name, label, text, isInactive, isLocked } = row;
   const color = colorOf(text);
 
@@ -49,7 +48,7 @@ function SkillField({ row, onMark, isFrozen }: Marking & { row: SkillRow }) {
           aria-label={label}
           color={color}
           invalid={notaForaDeRang(text)}
-          editable={!isLocked && !isFrozen}
+          editable={!isLocked}
           value={text}
           clean={nomesDigits}
           onChangeText={(typed) => onMark(name, typed)}

@@ -64,8 +64,7 @@ export function useEvaluationForm(subject: EvaluationSubject) {
     isOutOfRange: rows.some(({ text }) => notaForaDeRang(text)),
     isEmpty: marks.length === 0 && notes.trim() === '',
     isSaving: saving.isPending,
-    /** The answer names no record to which a change could still be made. */
-    isFrozen: saving.isPending && subject.evaluationId === null,
+    isCreating: saving.isPending && subject.evaluationId === null,
     save: () => saving.mutate(body),
   };
 }

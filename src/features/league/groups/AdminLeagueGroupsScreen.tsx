@@ -32,6 +32,7 @@ export function AdminLeagueGroupsScreen() {
             icon="users"
             title={t('leagueGroup.admin.empty')}
             text={t('leagueGroup.admin.emptyHint')}
+            loadFailed={hasLoadFailed(overview)}
             testID="admin-groups-empty"
           />
         ) : (

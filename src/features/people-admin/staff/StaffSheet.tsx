@@ -1,5 +1,5 @@
 import { t } from '@/i18n';
-import { Button, Column, Row, Sheet, SwitchSegur, T, Text, UntilFilled } from '@/ui';
+import { Button, Column, FieldLock, Row, Sheet, SwitchSegur, T, Text, UntilFilled } from '@/ui';
 
 import { ActivationButton } from '../activation/ActivationButton';
 import { StaffFields } from './StaffFields';
@@ -18,7 +18,9 @@ export function StaffSheet({ editor }: { editor: StaffEditor }) {
       testID="staff-sheet"
     >
       <UntilFilled filling={editor.sheet.filling}>
-        <StaffFields editor={editor} />
+        <FieldLock value={editor.sheet.locked}>
+          <StaffFields editor={editor} />
+        </FieldLock>
         {member ? (
           <>
             <StaffGroups key={member.id} staffId={member.id} />

@@ -5,7 +5,18 @@ import { errorMessage, PERHAPS_DONE } from '@/lib/errorMessage';
 import { useHandOver, useTornarEnrere } from '@/shell/back';
 import { useTextParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
-import { Button, Column, ErrorLine, Eyebrow, Notice, Screen, space, T, Text } from '@/ui';
+import {
+  Button,
+  Column,
+  ErrorLine,
+  Eyebrow,
+  FieldLock,
+  Notice,
+  Screen,
+  space,
+  T,
+  Text,
+} from '@/ui';
 
 import { ChildConsents } from './ChildConsents';
 import { ChildFields } from './ChildFields';
@@ -25,12 +36,14 @@ export function CreatePlayerScreen() {
       </Column>
       <Notice text={t('onboarding.coGuardianHint')} />
 
-      <ChildFields form={child.form} onChange={child.change} />
-      <ChildConsents
-        consents={child.consents}
-        isLoading={child.areConsentsLoading}
-        onAnswer={child.answer}
-      />
+      <FieldLock value={child.isCreating}>
+        <ChildFields form={child.form} onChange={child.change} />
+        <ChildConsents
+          consents={child.consents}
+          isLoading={child.areConsentsLoading}
+          onAnswer={child.answer}
+        />
+      </FieldLock>
 
       {child.error && (
         <ErrorLine testID="create-player-error">

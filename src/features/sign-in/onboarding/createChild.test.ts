@@ -97,6 +97,17 @@ test('failures after the creation neither stop it nor lose the new child', async
   expect(usePlayerStore.getState().selectedPlayer).toMatchObject({ first_name: 'Aina' });
 });
 
+test('what is being created is what the form shows until the answer', async () => {
+  const app = await startApp(ROUTE, { as: 'newFamily' });
+  await fillIn(app);
+  app.hold('POST', '/players');
+  await app.press('btn-create-player');
+  await app.type('input-player-first-name', 'Ona');
+  await app.press('consent-images-no');
+  expect(await app.sees('input-player-first-name')).toHaveDisplayValue('Aina');
+  expect(await app.sees('consent-images-si')).toBeChecked();
+});
+
 test("a refusal shows the server's words, and a second try goes through", async () => {
   const app = await startApp(ROUTE, { as: 'newFamily' });
   await fillIn(app);

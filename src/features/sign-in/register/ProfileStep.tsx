@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 
 import { t } from '@/i18n';
 import { routes } from '@/shell/routes';
-import { Button, Column, ErrorLine, Field, Input, type InputRef } from '@/ui';
+import { Button, Column, ErrorLine, Field, FieldLock, Input, type InputRef } from '@/ui';
 
 import { AuthHeading } from '../steps/AuthHeading';
 import { LinkPrompt } from '../steps/LinkPrompt';
@@ -35,42 +35,44 @@ export function ProfileStep({ onCreate, isCreating, wasRefused }: Props) {
         {t('register.adultName.hint')}
       </AuthHeading>
       <Column gap="md">
-        <Field inline label={t('profile.firstName')}>
-          <Input
-            testID="input-first-name"
-            value={firstName}
-            onChangeText={setFirstName}
-            placeholder={t('profile.firstName')}
-            autoCapitalize="words"
-            autoFocus
-            returnKeyType="next"
-            onSubmitEditing={() => lastNameField.current?.focus()}
-          />
-        </Field>
-        <Field inline label={t('profile.lastName')}>
-          <Input
-            ref={lastNameField}
-            testID="input-last-name"
-            value={lastName}
-            onChangeText={setLastName}
-            placeholder={t('profile.lastName')}
-            autoCapitalize="words"
-            returnKeyType="next"
-            onSubmitEditing={() => phoneField.current?.focus()}
-          />
-        </Field>
-        <Field inline label={`${t('common.phone')} (${t('common.optional')})`}>
-          <Input
-            ref={phoneField}
-            testID="input-phone"
-            value={phone}
-            onChangeText={setPhone}
-            placeholder={t('common.phone')}
-            keyboardType="phone-pad"
-            returnKeyType="done"
-            onSubmitEditing={create}
-          />
-        </Field>
+        <FieldLock value={isCreating}>
+          <Field inline label={t('profile.firstName')}>
+            <Input
+              testID="input-first-name"
+              value={firstName}
+              onChangeText={setFirstName}
+              placeholder={t('profile.firstName')}
+              autoCapitalize="words"
+              autoFocus
+              returnKeyType="next"
+              onSubmitEditing={() => lastNameField.current?.focus()}
+            />
+          </Field>
+          <Field inline label={t('profile.lastName')}>
+            <Input
+              ref={lastNameField}
+              testID="input-last-name"
+              value={lastName}
+              onChangeText={setLastName}
+              placeholder={t('profile.lastName')}
+              autoCapitalize="words"
+              returnKeyType="next"
+              onSubmitEditing={() => phoneField.current?.focus()}
+            />
+          </Field>
+          <Field inline label={`${t('common.phone')} (${t('common.optional')})`}>
+            <Input
+              ref={phoneField}
+              testID="input-phone"
+              value={phone}
+              onChangeText={setPhone}
+              placeholder={t('common.phone')}
+              keyboardType="phone-pad"
+              returnKeyType="done"
+              onSubmitEditing={create}
+            />
+          </Field>
+        </FieldLock>
       </Column>
       {wasRefused && (
         <ErrorLine align="center" testID="register-error">
