@@ -1,6 +1,7 @@
 import { t } from '@/i18n';
 import { routes } from '@/shell/routes';
 import { json } from '@test/backEnd';
+import { device } from '@test/fakes';
 import { type App, startApp } from '@test/startApp';
 
 import { EVALUATION, PLAYER, SESSION } from '../../../demo-server/ids';
@@ -13,6 +14,8 @@ const WEDNESDAY = `/sessions/${SESSION.wednesday}`;
 const ROLLS = [routes.coach.session(SESSION.wednesday), `/(app)${WEDNESDAY}`];
 const NEXT_WEEK = `/(app)/sessions/${SESSION.nextWednesday}`;
 const PAU = `session-player-${PLAYER.pau}`;
+
+const CANCEL_SESSION = /^Cancel·lar aquesta/;
 
 const delay = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
@@ -287,4 +290,79 @@ test.each(ROLLS)('the roll of %s moves on under steady tapping, and never back',
 
   await app.wait(3000);
   expect(marked()).toBe(chips.length);
+});
+
+test.each([
+  ['refused', 'fail'],
+  ['lost on its way', 'drop'],
+] as const)(
+  'a cancellation that was %s and given up is not undone on all the days',
+  async (_, how) => {
+    const app = await startApp(`/(app)${WEDNESDAY}`, { as: 'admin' });
+    await app.press('Editar');
+    const lift = how === 'fail' ? app.fail('PATCH', WEDNESDAY, 409) : app.drop('PATCH', WEDNESDAY);
+    await app.pressAll([CANCEL_SESSION, 'Desar canvis', 'Només aquest dia', "D'acord"]);
+    lift();
+    await app.wait(10_000);
+
+    await app.press(CANCEL_SESSION);
+    await app.type('19:00', '18:45');
+    await app.pressAll(['Desar canvis', 'Tots els dies']);
+    expect(app.sent('PATCH', WEDNESDAY).at(-1)).toEqual({
+      scope: 'all',
+      changes: { end_time: '18:45' },
+    });
+  },
+);
+
+test('a start saved for one day is not sent again for all of them', async () => {
+  const app = await startApp(`/(app)${WEDNESDAY}`, { as: 'admin' });
+  await app.press('Editar');
+  const answer = app.hold('PATCH', WEDNESDAY);
+  await app.type('17:30', '17:00');
+  await app.pressAll(['Desar canvis', 'Només aquest dia']);
+  await app.type('19:00', '18:45');
+  app.hold('GET', WEDNESDAY);
+  await app.letThrough(answer);
+  await app.pressAll(["D'acord", 'Desar canvis', 'Tots els dies']);
+  expect(app.sent('PATCH', WEDNESDAY).at(-1)).toEqual({
+    scope: 'all',
+    changes: { end_time: '18:45' },
+  });
+});
+
+test('an evaluation that a colleague has hidden and corrected is not published again as it was', async () => {
+  const app = await startApp(routes.admin.playerEvaluations(PLAYER.pau), { as: 'admin' });
+  await app.press(`eval-row-${EVALUATION.pauLatest}`);
+  await app.sees('evaluate-notes');
+  const { scores } = app.db.evaluations.get(EVALUATION.pauLatest);
+  app.db.evaluations.update(EVALUATION.pauLatest, {
+    is_published: false,
+    scores: scores.map((mark) => (mark.item_id === 2 ? { ...mark, score: 13 } : mark)),
+  });
+  await device.setAppState('background');
+  await app.wait(60_000);
+  await device.setAppState('active');
+  await app.settle();
+
+  await app.type('evaluate-notes', 'Molt bé');
+  await app.press('evaluate-save-btn');
+  expect(app.sent('PATCH', /evaluations\/\d+$/)).toMatchObject([
+    { is_published: false, items: expect.arrayContaining([{ item_id: 2, score: 13 }]) },
+  ]);
+});
+
+test('a tap on a roll whose rows have just moved marks nobody', async () => {
+  const app = await startApp(routes.coach.session(SESSION.wednesday), { as: 'coach' });
+  const [leaver, marked, next] = app
+    .all(/^session-player-\d+$/)
+    .map(({ props }) => String(props.testID));
+  app.edit<{ data: { attendance: { player: { id: number } }[] } }>('GET', WEDNESDAY, ({ data }) => {
+    data.attendance = data.attendance.filter(
+      ({ player }) => leaver !== `session-player-${player.id}`,
+    );
+  });
+  await app.press(`${marked}-present`);
+  await app.press(`${next}-absent`);
+  expect(app.sent('POST', /attendance/)).toHaveLength(1);
 });

@@ -232,3 +232,17 @@ test('a broadcast answered after its screen was left says that it went out', asy
   answer();
   await app.sees(t('admin.notifications.sent'));
 });
+
+test('a delete link that has just slid under the finger asks nothing', async () => {
+  const app = await startApp('/admin/seus', { as: 'admin' });
+  await app.press('location-row-3');
+  await app.type('Ex: Camp Municipal', 'Pati');
+  // A colleague's new record, which the list shows first.
+  app.edit<{ id: number; name: string }[]>('GET', '/admin/locations', (rows) => {
+    rows.unshift({ ...rows[0], id: 99, name: 'Annex' });
+  });
+  await app.press('Desar');
+  await app.sees('location-row-99');
+  await app.press('location-row-1-delete');
+  await app.seesNo('app-dialog');
+});

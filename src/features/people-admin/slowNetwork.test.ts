@@ -408,3 +408,27 @@ test.each<[RegExp, string[], string | RegExp]>([
   await app.sees(t('common.loadError'));
   await app.seesNo(none);
 });
+
+test('a fee type that the server has not taken is told with the validation', async () => {
+  const app = await startApp('/admin/validacions', { as: 'admin' });
+  const id = PLAYER.pendingBoy;
+  const lift = app.fail('POST', /validar$/, 422, { message: 'Document repetit.' });
+  await app.pressAll([new RegExp(`^nivell-${id}-`), `matricula-${id}-enrollment_new`]);
+  await app.pressAll([`validar-${id}`, "D'acord"]);
+  lift();
+  await app.pressAll([`matricula-${id}-zero_matricula`, `validar-${id}`]);
+  await app.sees('Perfil validat');
+  await app.sees(/«Alta nova» \(30,00 €\)/);
+});
+
+test('a new comment whose answer was lost is not reported as refused', async () => {
+  const app = await startApp(`/admin/jugadors/${PLAYER.pau}/comentaris`, { as: 'admin' });
+  app.intercept('POST', /observations$/, async (_, answer) => {
+    await answer();
+    throw new TypeError('Failed to fetch');
+  });
+  await app.press('Crear');
+  await app.type('comment-body', 'Molt bé');
+  await app.press('Desar');
+  await app.sees(t('common.errorUnanswered'));
+});

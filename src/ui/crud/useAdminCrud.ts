@@ -79,8 +79,7 @@ export function useAdminCrud<
     asks: DELETE_QUESTION,
     subject: `${subject} deletion`,
     rowOf: (id) => id,
-    // By age, so that a new record on top does not count as one that has gone.
-    rowIds: items.map(({ id }) => id).sort((a, b) => a - b),
+    rowIds: items.map(({ id }) => id),
     invalidates,
     errorAlert: {
       title: t('common.confirm'),

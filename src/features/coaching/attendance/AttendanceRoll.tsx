@@ -24,13 +24,17 @@ type Props = {
 /** The staff's list of a session's children, each marked with one tap. */
 export function AttendanceRoll({ session, marksShownIn, evaluationRoute, prominentLinks }: Props) {
   const { data: statuses } = useQuery(attendanceStatusesQuery());
-  const mark = useMarkAttendance(session.id, marksShownIn);
   const evaluate = useCallback(
     (playerId: number) => router.push(evaluationRoute(playerId)),
     [evaluationRoute],
   );
 
   const rows = unwrapList(session.attendance);
+  const mark = useMarkAttendance(
+    session.id,
+    marksShownIn,
+    rows.map(({ player }) => player?.id),
+  );
   const progress = t('sessions.detail.markedCount', {
     marked: comptaMarcades(rows),
     total: rows.length,

@@ -8,12 +8,17 @@ import { useAlertingMutation } from '@/ui';
  * Marks one child. A mark waits only for an earlier one of the same child: a coach goes down the list
  * faster than the network answers.
  */
-export function useMarkAttendance(sessionId: number, shownIn: readonly QueryKey[]) {
+export function useMarkAttendance(
+  sessionId: number,
+  shownIn: readonly QueryKey[],
+  rowIds: readonly unknown[],
+) {
   const { mutate } = useAlertingMutation({
     mutationFn: (mark: AttendanceMark) => sessionAttendanceApi.bulkMark(sessionId, [mark]),
     subject: `attendance of session ${sessionId}`,
     rowOf: ({ player_id }) => player_id,
     busy: 'never',
+    rowIds,
     invalidates: shownIn,
   });
 

@@ -91,7 +91,7 @@ function EvaluationLoader({
       playerName={fullName(player.data)}
       playerId={playerId}
       evaluationId={evaluationId}
-      evaluation={record ?? null}
+      evaluation={record ? (evaluation.data ?? record) : null}
       items={items.data}
       onDone={goBack}
     />

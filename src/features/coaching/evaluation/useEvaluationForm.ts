@@ -40,8 +40,10 @@ const UPDATED = {
 
 export function useEvaluationForm(subject: EvaluationSubject) {
   const { items, evaluation: saved } = subject;
-  const [notes, setNotes] = useState(saved?.notes ?? '');
-  const [isPublished, setPublished] = useState(saved ? Boolean(saved.is_published) : true);
+  const [typedNotes, setNotes] = useState<string>();
+  const notes = typedNotes ?? saved?.notes ?? '';
+  const [chosen, setPublished] = useState<boolean>();
+  const isPublished = chosen ?? (saved ? Boolean(saved.is_published) : true);
   // By name, so that what was typed survives when the academy's items replace the factory ones.
   const [typed, setTyped] = useState<ReadonlyMap<string, string>>(new Map());
 

@@ -25,6 +25,9 @@ function askScope(send: (scope: SessionChangeScope) => void): void {
   ]);
 }
 
+/** `loadedAt` tells of which load of the session: one that finds no change gives the same object. */
+type LastSave = { loadedAt: number; changes: SessionChanges; isStored: boolean };
+
 type Submission = UpdateSessionBody & { typed: Partial<SessionForm> };
 
 export type SessionSource = UseQueryResult<Session | null | undefined>;
@@ -34,8 +37,9 @@ export function useSessionEdit(session: Session, source: SessionSource, onSaved:
   const [typed, change] = useFormState<Partial<SessionForm>>({});
   const form = { ...formOf(session), ...typed };
   // It may be stored without an answer. Only a session loaded since then tells.
-  const [lastSave, setLastSave] = useState<{ session: Session; changes: SessionChanges }>();
-  const perhapsStored = lastSave?.session === session ? lastSave.changes : {};
+  const [lastSave, setLastSave] = useState<LastSave>();
+  const sinceLoad = lastSave?.loadedAt === source.dataUpdatedAt ? lastSave : undefined;
+  const sentSinceLoad = { ...session, ...sinceLoad?.changes };
 
   const update = useAlertingMutation({
     mutationFn: ({ scope, changes }: Submission) =>
@@ -51,6 +55,7 @@ export function useSessionEdit(session: Session, source: SessionSource, onSaved:
     successAlert: { title: t('admin.common.saved'), message: t('sessions.detail.updated') },
     onAccepted: () => invalidaRecuperacions(queryClient),
     onSuccess(_, sent) {
+      setLastSave((last) => last && { ...last, isStored: true });
       if (isAsSent(typed, sent.typed)) onSaved();
     },
   });
@@ -60,8 +65,8 @@ export function useSessionEdit(session: Session, source: SessionSource, onSaved:
 
   function save() {
     const changes = {
-      ...sessionChanges(session, form),
-      ...sessionChanges({ ...session, ...perhapsStored }, form),
+      ...(!sinceLoad?.isStored && sessionChanges(session, form)),
+      ...sessionChanges(sentSinceLoad, form),
     };
     if (Object.keys(changes).length === 0) {
       return crossAlert(
@@ -70,7 +75,11 @@ export function useSessionEdit(session: Session, source: SessionSource, onSaved:
       );
     }
     askScope((scope) => {
-      setLastSave({ session, changes: { ...perhapsStored, ...changes } });
+      setLastSave({
+        loadedAt: source.dataUpdatedAt,
+        changes: { ...sinceLoad?.changes, ...changes },
+        isStored: false,
+      });
       update.mutate({ scope, changes, typed });
     });
   }

@@ -110,6 +110,13 @@ test('each month press saves the whole list, also while the last is being saved'
   expect(saved(app, 'season_pause_months')).toEqual([{ value: [6, 7, 8] }, { value: [6, 8] }]);
 });
 
+test('a field that is only tapped does not undo what somebody else has set since', async () => {
+  const app = await start();
+  changeOnServer(app, 'matricula_alta_cents', 4000);
+  await edit(app, FEE);
+  expect(saved(app, 'matricula_alta_cents')).toEqual([]);
+});
+
 test('a row at rest takes newly fetched values, and one in use keeps its own', async () => {
   const app = await start();
   await edit(app, FEE, '3100');
@@ -119,8 +126,7 @@ test('a row at rest takes newly fetched values, and one in use keeps its own', a
   await app.press(SWITCH);
 
   expect(await valueOf(app, DAY)).toBe('5');
-  await edit(app, FEE);
-  expect(saved(app, 'matricula_alta_cents')).toEqual([{ value: 3100 }, { value: 4000 }]);
+  expect(await valueOf(app, FEE)).toBe('4000');
 
   // Its field loses the focus with the screen.
   await app.pressAll(['tab-index', 'tab-admin']);

@@ -79,6 +79,8 @@ export function useParameterDraft<Draft>(
 
   function onBlur() {
     update({ focused: false });
+    // Whoever only passes through a field has an old value in it, perhaps, and nothing to save.
+    if (!copy.unsaved) return;
     if (toValue(draft) !== null) return send(draft);
     alertError(t('adminParams.invalidNumber'));
     update({ unsaved: false });

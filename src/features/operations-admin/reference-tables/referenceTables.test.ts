@@ -91,6 +91,8 @@ test.each(CASES)('$route: a record is created, renamed and deleted', async (test
   await app.press(NAME);
   await app.type(input('Nom'), 'Un altre nom');
   await app.press('Desar');
+  // Its new name may have moved it.
+  await app.wait(1000);
   await app.press('Eliminar Un altre nom');
   await app.press('Eliminar');
   await app.seesNo('Un altre nom');

@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/react-native';
 
+import { t } from '@/i18n';
 import { startApp } from '@test/startApp';
 
 import { OBSERVATION, PLAYER } from '../../../../demo-server/ids';
@@ -19,7 +20,7 @@ test("a new comment is trimmed, takes the server's date at that moment and survi
 
   const lift = app.drop('POST', COMMENTS);
   await app.press('Desar');
-  await app.sees(/^Alguna cosa no ha anat bé/);
+  await app.sees(t('common.errorUnanswered'));
   await app.press("D'acord");
   lift();
   await app.press('Desar');

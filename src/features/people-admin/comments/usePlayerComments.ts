@@ -4,6 +4,7 @@ import { type Observation, observationsApi, queryKeys } from '@/api-client';
 import { BLANK_OBSERVATION, type ObservationDraft } from '@/features/player-file';
 import { newestFirst, withSameId } from '@/lib/collections';
 import { todayLocalISO } from '@/lib/dates';
+import { PERHAPS_DONE } from '@/lib/errorMessage';
 import { playerObservationsQuery } from '@/queries/observations';
 import { playerDetailQuery } from '@/queries/players';
 import { useSheetForm } from '@/ui';
@@ -39,7 +40,11 @@ export function usePlayerComments(playerId: number) {
     },
     subject: 'player comment',
     invalidates: [queryKeys.players.observations(playerId)],
-    errorAlert: { bareText: false, fallback: 'common.errorBody' },
+    errorAlert: (_, { item }) => ({
+      byStatus: item ? {} : PERHAPS_DONE,
+      bareText: false,
+      fallback: 'common.errorBody',
+    }),
   });
 
   return {

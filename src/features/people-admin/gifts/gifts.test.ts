@@ -108,6 +108,24 @@ test('a picked group that a refresh takes away is not given', async () => {
   expect(app.sent('POST', GRANT)).toMatchObject([{ schedule_ids: [GROUP.keepersMonday] }]);
 });
 
+test('a discount for a group that is taken away does not become one for all groups', async () => {
+  const app = await openGifts();
+  await app.pressAll([`grant-plan-${PLAN.campus}`, `grant-price-${priceId(PLAN.campus)}`]);
+  const group = String((await app.sees(/^grant-schedule-/)).props.testID);
+  await app.press(group);
+  await app.type('partial-percent', '50');
+  app.edit<{ data: { id: number }[] }>('GET', /schedules$/, (body) => {
+    body.data = body.data.filter(({ id }) => group !== `grant-schedule-${id}`);
+  });
+  await device.setAppState('background');
+  await app.wait(60_000);
+  await device.setAppState('active');
+  await app.seesNo(group);
+
+  if (app.all('partial-apply').length > 0) await app.press('partial-apply');
+  expect(app.sent('POST', /plan-discount$/)).toEqual([]);
+});
+
 test("a subscription's discount is removed by a typed 0 or its own control, never by a stray press", async () => {
   const app = await openGifts();
   const sub = `sub-${SUBSCRIPTION.pauTraining}`;

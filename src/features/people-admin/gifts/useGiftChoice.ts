@@ -31,6 +31,8 @@ export function useGiftChoice(playerId: number) {
   const groups = unwrapList(groupsLoad.data);
   // A refresh can take a picked group away, and with it the row to unpick it on.
   const groupIds = picked.filter((id) => groups.some((group) => group.id === id));
+  // No groups means all of them, which is not what was picked.
+  const isPickGone = picked.length > 0 && groupIds.length === 0;
 
   return {
     isLoading: isFirstLoad(plansLoad),
@@ -45,7 +47,7 @@ export function useGiftChoice(playerId: number) {
     groups,
     noGroupsText: t(hasLoadFailed(groupsLoad) ? 'common.loadError' : 'admin.grant.noGroups'),
     groupIds,
-    offer: plan && price ? { plan, price, groupIds } : null,
+    offer: plan && price && !isPickGone ? { plan, price, groupIds } : null,
     choosePlan: (id: number) => setChoice({ planId: id, groupIds: [] }),
     chooseOption: (id: number) => setChoice({ planId, priceId: id, groupIds: [] }),
     toggleGroup: (id: number) =>

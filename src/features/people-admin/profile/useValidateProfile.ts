@@ -1,8 +1,11 @@
 import { adminMatriculaApi, adminPlayersApi, type MatriculaType, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
+import { joinFilled } from '@/lib/text';
 import { playerKeys } from '@/queries/invalidation';
+import { recordOf } from '@/queries/payload';
 import { useAlertingMutation } from '@/ui';
 
+import { markOutcome } from '../fee/feeRules';
 import { PROFILE_ERROR_ALERT } from './profileErrorAlert';
 
 export type ProfileValidation = {
@@ -23,17 +26,22 @@ export const DECISION_SUBJECT = 'pending profile';
 export function useValidateProfile(rowIds?: readonly number[]) {
   return useAlertingMutation({
     async mutationFn({ playerId, nivellId, dni, matriculaType }: ProfileValidation) {
-      if (matriculaType) await adminMatriculaApi.mark(playerId, matriculaType);
+      const fee = matriculaType
+        ? await recordOf(adminMatriculaApi.mark(playerId, matriculaType))
+        : null;
       await adminPlayersApi.validar(playerId, nivellId, dni);
+      // An earlier mark is frozen, and the family would be charged for it without a word here.
+      const isOtherFee = fee?.created === false && fee.applied_matricula_type !== matriculaType;
+      return { otherFee: isOtherFee ? markOutcome(fee).message : null };
     },
     subject: DECISION_SUBJECT,
     rowOf: ({ playerId }) => playerId,
     rowIds,
     invalidates: (_, { playerId }) => [queryKeys.admin.pendingPlayers(), ...playerKeys(playerId)],
-    successAlert: {
+    successAlert: ({ otherFee }) => ({
       title: t('admin.validarPerfil.fetTitol'),
-      message: t('admin.validarPerfil.fetCos'),
-    },
+      message: joinFilled('\n\n', [t('admin.validarPerfil.fetCos'), otherFee]),
+    }),
     errorAlert: PROFILE_ERROR_ALERT,
   });
 }

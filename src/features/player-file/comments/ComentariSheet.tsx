@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { observationsApi, queryKeys } from '@/api-client';
 import { t } from '@/i18n';
 import { todayLocalISO } from '@/lib/dates';
+import { PERHAPS_DONE } from '@/lib/errorMessage';
 import { CrudSheet, useAlertingMutation } from '@/ui';
 
 import { BLANK_OBSERVATION, type ObservationDraft, ObservationFields } from './ObservationFields';
@@ -32,7 +33,7 @@ export function ComentariSheet({ open, onOpenChange, playerId }: Props) {
     rowOf: () => playerId,
     busy: 'untilAnswered',
     invalidates: [queryKeys.players.observations(playerId), queryKeys.players.timeline(playerId)],
-    errorAlert: { title: t('playerComments.title'), bareText: false },
+    errorAlert: { title: t('playerComments.title'), byStatus: PERHAPS_DONE, bareText: false },
     onAccepted: (_, sent) =>
       setDraft((current) => (current === sent ? BLANK_OBSERVATION : current)),
     onSuccess: () => onOpenChange(false),
