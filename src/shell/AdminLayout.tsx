@@ -1,9 +1,9 @@
-import { useIsFocused, usePathname } from 'expo-router';
-import { useState } from 'react';
-
 import { t } from '@/i18n';
 
+import { Redirect } from './back/Redirect';
 import { RoleGuard } from './RoleGuard';
+import { useIsAdmin } from './roles';
+import { routes } from './routes';
 import { StackLayout } from './StackLayout';
 
 const TITLES = {
@@ -29,22 +29,22 @@ function isTableOfficialPath(path: string): boolean {
   return /^\/admin\/league\/partit\/\d+$/.test(path);
 }
 
-/** The folder stays mounted while another tab is in view, and so must a result that is half typed. */
-function usePathLastInView(): string {
-  const path = usePathname();
-  const isInView = useIsFocused();
-  const [lastPath, setLastPath] = useState(path);
-
-  if (isInView && path !== lastPath) setLastPath(path);
-  return lastPath;
+function pathOf({ name, params }: { name: string; params?: { id?: unknown } }): string {
+  return `/admin/${name.replace('[id]', String(params?.id))}`;
 }
 
 export function AdminLayout() {
-  const admitsOfficials = isTableOfficialPath(usePathLastInView());
+  const isAdmin = useIsAdmin();
 
   return (
-    <RoleGuard roles={admitsOfficials ? ['admin', 'table_official'] : 'admin'}>
-      <StackLayout titles={TITLES} />
+    <RoleGuard roles={['admin', 'table_official']}>
+      <StackLayout
+        titles={TITLES}
+        // The folder itself stays mounted, and with it a result that is half typed.
+        screenLayout={({ route, children }) =>
+          isAdmin || isTableOfficialPath(pathOf(route)) ? children : <Redirect href={routes.home} />
+        }
+      />
     </RoleGuard>
   );
 }

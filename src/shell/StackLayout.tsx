@@ -1,10 +1,13 @@
 import { Stack } from 'expo-router';
+import type { ComponentProps } from 'react';
 
 import { SHELL_BACKGROUND } from './shellBackground';
 
 type Props = {
   /** Titles by route name. No header shows them; they name the screen to the system. */
   titles?: Record<string, string>;
+  /** Wraps each screen. */
+  screenLayout?: ComponentProps<typeof Stack>['screenLayout'];
 };
 
 /**
@@ -14,11 +17,12 @@ type Props = {
 export const indexAnchor = { anchor: 'index' };
 
 /** The stack of a route folder. It has no headers, since every screen draws its own. */
-export function StackLayout({ titles }: Props) {
+export function StackLayout({ titles, screenLayout }: Props) {
   return (
     <Stack
       // By default a screen only rests under two others.
       activityEnabled={1}
+      screenLayout={screenLayout}
       screenOptions={({ route }) => ({
         headerShown: false,
         contentStyle: { backgroundColor: SHELL_BACKGROUND },

@@ -1,4 +1,5 @@
 export { checkoutReturnUrls, openCheckout } from './checkout/checkoutLinks';
+export { watchOnReturn } from './checkout/paymentWatch';
 export { ResultCard } from './checkout/ResultCard';
 export { BlocDraft } from './league-options/BlocDraft';
 export { AvisNivellNoEncaixa } from './level/AvisNivellNoEncaixa';

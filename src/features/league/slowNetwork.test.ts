@@ -659,3 +659,19 @@ test('a load that was asked for before a recalculation does not bring the old ta
   await app.letThrough(slowLoad.resolve);
   await app.sees('Falcons A');
 });
+
+test('a mark that somebody else has corrected is not undone by a later save of other marks', async () => {
+  const app = await startApp('/taula', { as: 'tableOfficial' });
+  const pau = { match_id: COMING, player_id: PLAYER.pau };
+  await app.press(`taula-match-${COMING}`);
+  await app.pressAll([`attendance-${PLAYER.pau}-present`, 'attendance-save', "D'acord"]);
+  const { id = 0 } = app.db.matchAttendance.first(pau) ?? {};
+  app.db.matchAttendance.update(id, { attended: false });
+  await device.setAppState('background');
+  await app.wait(A_MINUTE);
+  await device.setAppState('active');
+  await app.settle();
+
+  await app.pressAll([`attendance-${PLAYER.arnau}-present`, 'attendance-save']);
+  expect(app.db.matchAttendance.first(pau)?.attended).toBe(false);
+});

@@ -64,9 +64,14 @@ export function registraRuta(path: string, screen?: Omit<Visit, 'path'>): void {
 
   useHistory.setState((history) => {
     const childId = childInPath(path) ?? undefined;
-    const visits = withVisit(history, { path, link: path, keys: [], childId, ...screen });
-    const otherTabs = history.lastInTabs.filter(({ tab }) => tab !== screen?.tab);
-    return { visits, lastInTabs: [...otherTabs, ...visits.slice(-1)], exit: null };
+    const visit = { path, link: path, keys: [], childId, ...screen };
+    const visits = withVisit(history, visit);
+    // A tab keeps what it showed before the user was taken to another of its screens.
+    const wasTakenHere = visits.at(-2)?.isInterrupted === true;
+    const kept = history.lastInTabs.filter((left) =>
+      wasTakenHere ? !isSameScreen(left, visit) : left.tab !== visit.tab,
+    );
+    return { visits, lastInTabs: [...kept, ...visits.slice(-1)], exit: null };
   });
 }
 
@@ -106,7 +111,10 @@ function visitsLeft({ visits, exit }: History): readonly Visit[] {
   const last = visits.at(-1);
   if (!last || !exit) return visits;
   const earlier = visits.slice(0, -1);
-  return exit.how === 'ended' ? earlier : [...earlier, { ...last, isInterrupted: true }];
+  if (exit.how === 'interrupted') return [...earlier, { ...last, isInterrupted: true }];
+  // A button of the bar may have led to it before. A tab's first screen never closes.
+  const isFirstOfTab = last.path === routes.root || last.path === `/${last.tab}`;
+  return isFirstOfTab ? earlier : earlier.filter((visit) => !isSameScreen(visit, last));
 }
 
 function isSameScreen(a: Visit, b: Visit): boolean {
@@ -123,7 +131,7 @@ export function endVisit(key: string): boolean {
   if (!last || (key !== ROOT_KEY && !last.keys.includes(key))) return true;
   if (exit?.how === 'ended') return false;
 
-  useHistory.setState({ lastInTabs: lastInTabs.filter(({ tab }) => tab !== last.tab) });
+  useHistory.setState({ lastInTabs: lastInTabs.filter((visit) => !isSameScreen(visit, last)) });
   leave('ended');
   return true;
 }
@@ -162,7 +170,7 @@ export function childOf({ visits, lastInTabs }: History, key: string): number | 
 
 /** The child that a button of the bar returns to. It opens its tab's first screen anew. */
 export function childOfTab(name: string): number | undefined {
-  const left = useHistory.getState().lastInTabs.find(({ tab }) => tab === name);
+  const left = useHistory.getState().lastInTabs.findLast(({ tab }) => tab === name);
   return left?.path === routes.root || left?.path === `/${name}` ? undefined : left?.childId;
 }
 

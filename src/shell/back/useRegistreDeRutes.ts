@@ -25,6 +25,8 @@ export function useRegistreDeRutes(): void {
   });
   const closeScreensLeft = useEffectEvent(() => {
     const barTabs = barTabKeys(useAuthStore.getState().user?.tavmir_roles);
+    // The officials' list leads to matches, which are in the administrators' tab.
+    if (barTabs.includes('taula')) barTabs.push('admin');
     const keys = new Set([...screen.keys, ...reachableKeys(barTabs)]);
     const payload = keepOnly(state, { keys, barTabs });
     // Not queued: by its turn, this tree would undo the navigations queued before it.

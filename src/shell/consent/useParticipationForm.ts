@@ -12,6 +12,8 @@ import { reloadKeys, useAlertingMutation } from '@/ui';
 import { refrescaElsMeusJugadors } from '../family/myPlayers';
 import { consentProgress, versionsOwedBy } from './consentRules';
 
+const RETRY_MS = 6000;
+
 type Options = {
   playerId: number;
   /** Yes or no, by version id. */
@@ -23,7 +25,13 @@ type Options = {
 /** One opening of the confirmation sheet: what the child owes right now, and saving the answers. */
 export function useParticipationForm({ playerId, answers, onSaved, onNothingToAsk }: Options) {
   const queryClient = useQueryClient();
-  const status = useQuery({ ...consentStatusQuery(), staleTime: 0, refetchOnMount: 'always' });
+  const status = useQuery({
+    ...consentStatusQuery(),
+    staleTime: 0,
+    refetchOnMount: 'always',
+    // The cache tries again only for an entry without data, and an old status does not count here.
+    refetchInterval: ({ state }) => state.status === 'error' && RETRY_MS,
+  });
   // A cached status may predate the refusal that opened the sheet, so only a fresh one counts.
   const isReady = status.isSuccess && !status.isFetching;
 

@@ -1,7 +1,8 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { router } from 'expo-router';
 
 import { clubApi, queryKeys, type ClubWaitlistEntry } from '@/api-client';
-import { checkoutReturnUrls, openCheckout } from '@/features/enrolment';
+import { checkoutReturnUrls, openCheckout, watchOnReturn } from '@/features/enrolment';
 import { t } from '@/i18n';
 import { useInvalidatePlayer } from '@/queries/invalidation';
 import { selectLinkedChild } from '@/shell/family/screenChild';
@@ -155,14 +156,16 @@ function useChange<Answer, Sent extends Target>(options: AlertingMutationOptions
 
 /** It stays in flight until the browser has the page, and fails if that does not open. */
 function useCheckout<Sent extends Target>(options: AlertingMutationOptions<CheckoutAnswer, Sent>) {
+  const queryClient = useQueryClient();
+
   return useChange<CheckoutAnswer, Sent>({
     ...options,
     opensBrowser: true,
     successAlert: ({ data }) => !data?.checkout_url && BOOKED,
-    onAccepted: handleCheckout,
+    async onAccepted({ data }) {
+      if (!data?.checkout_url) return;
+      await openCheckout(data.checkout_url);
+      watchOnReturn(queryClient);
+    },
   });
-}
-
-async function handleCheckout({ data }: CheckoutAnswer) {
-  if (data?.checkout_url) await openCheckout(data.checkout_url);
 }

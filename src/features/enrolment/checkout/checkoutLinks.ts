@@ -1,4 +1,4 @@
-import type { CheckoutReturnUrls } from '@/api-client';
+import { type CheckoutReturnUrls, currentSession } from '@/api-client';
 import { deepLinkTo } from '@/platform/links';
 import { openWebAddress } from '@/ui';
 
@@ -12,11 +12,20 @@ export function checkoutReturnUrls({ league = false } = {}): CheckoutReturnUrls 
   return { success_url: league ? `${link}?league=1` : link, cancel_url: `${link}?cancel=1` };
 }
 
+let newestPage = { session: currentSession(), openedAt: -Infinity };
+
+/** When the session's newest hosted page opened, in the phone's time. */
+export function pageOpenedAt(): number {
+  return newestPage.session === currentSession() ? newestPage.openedAt : -Infinity;
+}
+
 /**
  * Opens a hosted page in the system browser. It rejects when the page did not open, which includes
  * an address that is missing or is not http or https.
  */
 export async function openCheckout(url: string | null | undefined): Promise<Record<string, never>> {
+  const openedAt = Date.now();
   await openWebAddress(url);
+  newestPage = { session: currentSession(), openedAt };
   return {};
 }

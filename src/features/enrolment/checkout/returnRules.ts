@@ -3,6 +3,8 @@ import type { LeagueGroup, Payment, Subscription } from '@/api-client';
 const MAX_AGE_MS = 900_000;
 /** The record may be created while the family is still on the hosted page. */
 const HEAD_START_MS = 120_000;
+/** The back end may record the payment, as pending, while it makes the page. */
+const REQUEST_MS = 30_000;
 
 const UNPAID_PAYMENT_STATUSES = ['failed', 'pending'];
 const UNPAID_SUBSCRIPTION_STATUSES = ['incomplete', 'incomplete_expired'];
@@ -32,7 +34,7 @@ export function hasFreshRow(
   });
 }
 
-type Records = {
+export type Records = {
   payments: readonly Pick<Payment, 'status' | 'created_at'>[] | undefined;
   subscriptions: readonly Pick<Subscription, 'status' | 'created_at'>[] | undefined;
 };
@@ -44,9 +46,12 @@ type Records = {
 export function isCheckoutConfirmed(
   { payments, subscriptions }: Records,
   returnedAt: number,
+  pageOpenedAt = -Infinity,
 ): boolean {
+  // What is older was paid on the page before, for another child perhaps.
+  const notBefore = Math.max(returnedAt - HEAD_START_MS, pageOpenedAt - REQUEST_MS);
   return [
     payments?.filter(({ status }) => !UNPAID_PAYMENT_STATUSES.includes(status)),
     subscriptions?.filter(({ status }) => !UNPAID_SUBSCRIPTION_STATUSES.includes(status)),
-  ].some((rows) => hasFreshRow(rows, returnedAt, MAX_AGE_MS, returnedAt - HEAD_START_MS));
+  ].some((rows) => hasFreshRow(rows, returnedAt, MAX_AGE_MS, notBefore));
 }

@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { replaceEqualDeep, useQuery } from '@tanstack/react-query';
 import { router, useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 
@@ -110,9 +110,16 @@ export function useEnrollWizard(playerId: number) {
     },
   });
 
+  // It outlasts an interruption, unlike the submission's own variables.
+  const [sent, setSent] = useState<Order | null>(null);
+  function submit(chosen: Order) {
+    if (!submission.isPending) setSent(chosen);
+    submission.mutate(chosen);
+  }
+
   function pay() {
     if (!order) return;
-    if (state.isDataConfirmed) submission.mutate(order);
+    if (state.isDataConfirmed) submit(order);
     else setOrderToConfirm(order);
   }
 
@@ -120,18 +127,17 @@ export function useEnrollWizard(playerId: number) {
     dispatch({ type: 'confirmData' });
     // A group may have been withdrawn meanwhile, and the family has yet to see what is left.
     if (order && String(order.pickedIds) === String(orderToConfirm?.pickedIds)) {
-      submission.mutate(order);
+      submit(order);
     }
   }
 
-  const sent = submission.isPending ? submission.variables : undefined;
-  const isEnrolling = sent !== undefined && isFreePlan(sent.plan);
+  const isEnrolling = submission.isPending && sent !== null && isFreePlan(sent.plan);
 
   function choose(action: WizardAction) {
     // Unlike a checkout it cannot be withdrawn: the child is enrolled in what was sent.
     if (isEnrolling && action.type !== 'stepBack') return;
     // A press beyond the limit of groups changes nothing, so the order stands.
-    if (wizardReducer(state, action) !== state) withdrawOrder(playerId);
+    if (replaceEqualDeep(state, wizardReducer(state, action)) !== state) withdrawOrder(playerId);
     dispatch(action);
   }
 

@@ -1,3 +1,4 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useIsFocused } from 'expo-router';
 
 import { errorStatus, paymentsApi, queryKeys, subscriptionsApi } from '@/api-client';
@@ -6,6 +7,7 @@ import { untilForeground } from '@/platform/appState';
 import { useAlertingMutation } from '@/ui';
 
 import { checkoutReturnUrls, openCheckout } from '../checkout/checkoutLinks';
+import { watchOnReturn } from '../checkout/paymentWatch';
 import { enrollmentRequest, type Order } from './order';
 import { isFreePlan, isLeaguePlan } from './planRules';
 
@@ -54,6 +56,7 @@ function staleKeys({ plan, playerId }: Order) {
 type Outcomes = { onEnrolled: () => void; onCheckoutOpened: () => void };
 
 export function useSubmitOrder({ onEnrolled, onCheckoutOpened }: Outcomes) {
+  const queryClient = useQueryClient();
   return useAlertingMutation({
     mutationFn: submit,
     subject: 'order',
@@ -68,6 +71,7 @@ export function useSubmitOrder({ onEnrolled, onCheckoutOpened }: Outcomes) {
     errorAlert: (error) => ({
       fallback: errorStatus(error) === 409 ? 'enroll.alreadyEnrolled' : 'common.errorGeneric',
     }),
+    onAccepted: (isPageOpen) => isPageOpen && watchOnReturn(queryClient),
     onSuccess(isPageOpen, { plan }) {
       if (isFreePlan(plan)) onEnrolled();
       else if (isPageOpen) onCheckoutOpened();

@@ -519,3 +519,47 @@ describe('the frame', () => {
     await app.sees('Tria un servei');
   });
 });
+
+test('the data can be confirmed once a short outage is over', async () => {
+  const app = await openWizard(KEEPERS);
+  await app.press(/Porters dilluns/);
+  const recover = app.drop('GET', /./);
+  await app.press(PAY);
+  await app.wait(10_000);
+  await app.sees('confirmacio-error-estat');
+  recover();
+  await app.wait(60_000);
+  expect(await app.sees('confirmacio-confirmar')).toBeEnabled();
+});
+
+test('a free enrolment stays of what is on screen after a notification', async () => {
+  const app = await openWizard(
+    `?plan_id=${PLAN.openDay}&price_id=${priceId(PLAN.openDay)}`,
+    ({ edit }) =>
+      edit<{ data: PlanSchedule[] }>('GET', /schedules$/, ({ data }) => {
+        if (data[0]) data.push({ ...data[0], id: 9999, name: 'Segon torn' });
+      }),
+  );
+  const group = (name: RegExp) => screen.getByRole('checkbox', { name });
+  const answer = app.hold('POST', '/subscriptions/free');
+  await app.press(group(/Portes obertes/));
+  await app.pressAll(['Inscriure gratis', 'confirmacio-confirmar']);
+  await device.tapNotification({ screen: '/agenda' });
+  await app.goBack();
+  await app.press(group(/Portes obertes/));
+  await app.press(group(/Segon torn/));
+  expect(group(/Portes obertes/)).toBeChecked();
+  expect(group(/Segon torn/)).not.toBeChecked();
+  await app.letThrough(answer);
+  await app.sees(/^Inscripció completada/);
+});
+
+test('a second press on what is chosen already does not call the payment off', async () => {
+  const app = await openWizard(`?plan_id=${PLAN.league}`);
+  await app.pressAll(['enroll-league-mode-carrera', `addon-${priceId(PLAN.league, 2)}`]);
+  const answer = app.hold('POST', '/payments/checkout');
+  await confirmAndPay(app);
+  await app.press('enroll-league-mode-carrera');
+  await app.letThrough(answer);
+  expect(device.openedUrls).toHaveLength(1);
+});

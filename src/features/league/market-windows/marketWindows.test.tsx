@@ -48,6 +48,8 @@ test('a window is created, edited without its season, and deleted only while it 
   await app.press('market-window-save');
   expect(app.sent('PATCH', `${WINDOWS}/${id}`)).toEqual([{ ...body, window_number: 3 }]);
 
+  // Its new number has moved it.
+  await app.wait(1000);
   await app.press(`market-window-delete-${id}`);
   await app.press('Eliminar');
   await app.seesNo('Nadal');

@@ -7,9 +7,18 @@ export function marksFromRows(rows: readonly MatchAttendanceRow[]): Marks {
   return Object.fromEntries(rows.map(({ player_id, attended }) => [player_id, attended ?? null]));
 }
 
+export function withMarks(rows: MatchAttendanceRow[], marks: Marks): MatchAttendanceRow[] {
+  return rows.map((row) => ({ ...row, attended: marks[row.player_id] ?? row.attended }));
+}
+
+export function unsavedMarks(made: Marks, saved: Marks): Marks {
+  const unsaved = Object.entries(made).filter(([id, attended]) => saved[Number(id)] !== attended);
+  return Object.fromEntries(unsaved);
+}
+
 /** Some of the marks made are not among the stored ones. */
 export function differ(made: Marks, stored: Marks): boolean {
-  return Object.entries(made).some(([playerId, attended]) => stored[Number(playerId)] !== attended);
+  return Object.keys(unsavedMarks(made, stored)).length > 0;
 }
 
 /** Always in ascending id order, which is how an object lists its numeric keys. */

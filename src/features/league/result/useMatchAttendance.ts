@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 
 import { adminLeagueMatchesApi, queryKeys } from '@/api-client';
@@ -7,14 +7,23 @@ import { matchAttendanceQuery } from '@/queries/leagueMatches';
 import { useAlertingMutation, useFreshRecord } from '@/ui';
 
 import { leagueErrorAlert } from '../leagueErrorAlert';
-import { differ, entriesToSave, marksFromRows, type Marks } from './attendanceRules';
+import {
+  differ,
+  entriesToSave,
+  marksFromRows,
+  type Marks,
+  unsavedMarks,
+  withMarks,
+} from './attendanceRules';
 import { playerCoinKeys } from './playerCoinKeys';
 
 export type Attendance = ReturnType<typeof useMatchAttendance>;
 
 /** The marks made here, on top of the list as it is now. */
 export function useMatchAttendance(matchId: number) {
-  const query = useQuery(matchAttendanceQuery(matchId));
+  const queryClient = useQueryClient();
+  const listQuery = matchAttendanceQuery(matchId);
+  const query = useQuery(listQuery);
   const rows = query.data?.data ?? [];
   const stored = marksFromRows(rows);
   const [edited, setEdited] = useState<Marks>({});
@@ -27,6 +36,12 @@ export function useMatchAttendance(matchId: number) {
       lastSaved.current = null;
       await adminLeagueMatchesApi.saveAttendance(matchId, entriesToSave(list));
       lastSaved.current = list;
+      // From here on they are the list's, where somebody else may correct them.
+      queryClient.setQueryData(
+        listQuery.queryKey,
+        (old) => old && { ...old, data: withMarks(old.data, list) },
+      );
+      setEdited((now) => unsavedMarks(now, list));
     },
     subject: 'league match attendance',
     rowOf: () => matchId,

@@ -66,7 +66,7 @@ function TaulaRow({ match }: { match: LeagueMatch }) {
 
   return (
     <Tappable
-      onPress={() => router.push(routes.admin.league.match(id))}
+      onPress={() => router.navigate(routes.admin.league.match(id))}
       testID={`taula-match-${id}`}
     >
       <Row padX="lg" padY="md" gap="md">

@@ -1,0 +1,139 @@
+import { device } from '@test/fakes';
+import { finishHostedPage } from '@test/hostedPage';
+import { startApp, type App } from '@test/startApp';
+
+import { newPayment } from '../../../../demo-server/data/payments';
+import {
+  ACTIVITY,
+  GROUP,
+  PLAN,
+  PLAYER,
+  priceId,
+  sessionId,
+  USER,
+} from '../../../../demo-server/ids';
+
+const FITNESS = `/(app)/club/activitats/${ACTIVITY.clubFitness}`;
+const MATCHES = `/(app)/club/activitats/${ACTIVITY.clubMatches}`;
+const KEEPERS = `?plan_id=${PLAN.goalkeeping}&price_id=${priceId(PLAN.goalkeeping, 2)}`;
+const WIZARD = `/inscripcio/${PLAYER.laia}${KEEPERS}`;
+const MINUTE = 60_000;
+const NEXT_MATCH = sessionId(GROUP.clubMatches, 1);
+
+const open = (path: string) =>
+  startApp(path, {
+    as: 'family',
+    prepare: ({ db }) =>
+      void db.subscriptions.insert({
+        player_id: PLAYER.pau,
+        user_id: USER.family,
+        plan_id: PLAN.club,
+        plan_price_id: priceId(PLAN.club),
+        status: 'active',
+        current_period_end: null,
+        ended_at: null,
+        end_reason: null,
+        created_at: '2026-10-01T10:00:00Z',
+      }),
+  });
+
+/** The family pays, and comes back with the phone's app switcher instead of the page's link. */
+async function payAndSwitchBack(app: App) {
+  await device.setAppState('background');
+  const body = '{"outcome":"pay"}';
+  await app.server.fetch(new Request(device.openedUrls.at(-1) ?? '', { method: 'POST', body }));
+  await device.setAppState('active');
+  await app.settle();
+}
+
+describe('a payment whose page was left without its link is noticed', () => {
+  test('by the club, which does not sell the same fixed seat twice', async () => {
+    const app = await open(FITNESS);
+    await app.pressAll(['plus-day-6', 'buy-plus']);
+    await payAndSwitchBack(app);
+    await app.wait(MINUTE);
+    if (app.all('buy-plus').length > 0) {
+      await app.press('buy-plus');
+      await payAndSwitchBack(app);
+      await app.wait(MINUTE);
+    }
+    const seats = { player_id: PLAYER.pau, plan_id: PLAN.clubPlus };
+    expect(app.db.subscriptions.where(seats)).toHaveLength(1);
+    await app.sees('plus-active');
+  });
+
+  test('by the club, which offers no session of a month that was bought', async () => {
+    const app = await open(MATCHES);
+    await app.press('buy-seat-2026-11');
+    await payAndSwitchBack(app);
+    await app.wait(MINUTE);
+    expect(app.texts(`session-${NEXT_MATCH}`)).toContain('Reservat');
+  });
+
+  test("by the payments, opened from the wizard's own card", async () => {
+    const app = await open(WIZARD);
+    await app.pressAll([/Porters dilluns/, 'Anar a pagar', 'confirmacio-confirmar']);
+    await payAndSwitchBack(app);
+    await app.press('Veure els meus pagaments');
+    await app.wait(MINUTE);
+    await app.sees('Escola de porters');
+  });
+});
+
+test('a family that returns by the link, and goes on before the confirmation, is not sold the seat again', async () => {
+  const app = await open(FITNESS);
+  await app.pressAll(['plus-day-6', 'buy-plus']);
+  await finishHostedPage(app, 'pay');
+  await app.sees('checkout-processing');
+  await app.go(FITNESS);
+  await app.wait(MINUTE);
+  await app.sees('plus-active');
+});
+
+test('the second of two children enrolled in a row shows among the payments too', async () => {
+  const app = await startApp(WIZARD, { as: 'family' });
+  await app.pressAll([/Porters dilluns/, 'Anar a pagar', 'confirmacio-confirmar']);
+  await finishHostedPage(app, 'pay');
+  await app.wait(6000);
+  await app.press('Veure els meus pagaments');
+  expect(app.texts(`subs-group-${PLAYER.laia}`)).toContain('Escola de porters');
+
+  await app.wait(MINUTE);
+  await app.go(`/inscripcio/${PLAYER.pau}${KEEPERS}`);
+  await app.pressAll([/Porters dilluns/, 'Anar a pagar', 'confirmacio-confirmar']);
+  await finishHostedPage(app, 'pay');
+  await app.sees('checkout-processing');
+  await app.press('Veure els meus pagaments');
+  await app.wait(MINUTE);
+  expect(app.texts(`subs-group-${PLAYER.pau}`)).toContain('Escola de porters');
+});
+
+test.each([
+  ['ahead', 5 * MINUTE, 0, 'checkout-confirmed'],
+  ['behind', -10 * MINUTE, 8 * MINUTE, 'checkout-processing'],
+])(
+  'a phone whose clock is %s tells of the right payment when the link opens the app',
+  async (_, ahead, age, card) => {
+    const app = await startApp('/checkout-retorn', {
+      as: 'family',
+      prepare({ db, intercept }) {
+        const serverMs = () => Date.now() - ahead;
+        intercept('GET', /./, async (_request, demoAnswer) => {
+          const answer = await demoAnswer();
+          const headers = new Headers(answer.headers);
+          headers.set('x-tavmir-now', new Date(serverMs()).toISOString());
+          return new Response(await answer.arrayBuffer(), { status: answer.status, headers });
+        });
+        const charge = {
+          user_id: USER.family,
+          kind: 'one_time',
+          amount_cents: 3500,
+          status: 'succeeded',
+        } as const;
+        db.payments.insert(newPayment(new Date(serverMs() - age).toISOString(), charge));
+      },
+    });
+    await app.wait(6000);
+    await app.sees(card);
+  },
+);

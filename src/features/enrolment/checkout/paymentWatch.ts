@@ -1,0 +1,58 @@
+import type { QueryClient, QueryKey } from '@tanstack/react-query';
+
+import { currentSession, hasSessionEnded, nowMs, type SessionIdentity } from '@/api-client';
+import { onForeground } from '@/platform/appState';
+import { paymentsQuery } from '@/queries/payments';
+import { subscriptionsQuery } from '@/queries/subscriptions';
+import { invalidateKeys } from '@/ui';
+
+import { pageOpenedAt } from './checkoutLinks';
+import { isCheckoutConfirmed, type Records } from './returnRules';
+
+export const POLL_INTERVAL_MS = 3000;
+export const WAIT_LIMIT_MS = 45_000;
+export const EVERY_KEY: QueryKey = [];
+
+/** A return from a hosted page, in the phone's time: the server's is unknown until its first answer. */
+export type Return = { at: number; pageOpenedAt: number; session: SessionIdentity };
+
+export function returnNow(): Return {
+  return { at: Date.now(), pageOpenedAt: pageOpenedAt(), session: currentSession() };
+}
+
+export function confirms(records: Records, { at, pageOpenedAt: openedAt }: Return): boolean {
+  const lead = nowMs() - Date.now();
+  return isCheckoutConfirmed(records, at + lead, openedAt + lead);
+}
+
+export function hasArrived(queryClient: QueryClient, since: Return): boolean {
+  const records = {
+    payments: queryClient.getQueryData(paymentsQuery().queryKey),
+    subscriptions: queryClient.getQueryData(subscriptionsQuery().queryKey),
+  };
+  return confirms(records, since);
+}
+
+/**
+ * Looks for the payment from whatever screen the family has gone on to, which may still sell what was
+ * just paid.
+ */
+export async function watchForPayment(queryClient: QueryClient, since: Return): Promise<void> {
+  const isOver = () => hasArrived(queryClient, since);
+  for (let waited = 0; waited < WAIT_LIMIT_MS && !isOver(); waited += POLL_INTERVAL_MS) {
+    await new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL_MS));
+    if (hasSessionEnded(since.session)) return;
+    if (isOver()) return invalidateKeys(queryClient, [EVERY_KEY]);
+    void queryClient.prefetchQuery({ ...paymentsQuery(), staleTime: 0 });
+    void queryClient.prefetchQuery({ ...subscriptionsQuery(), staleTime: 0 });
+  }
+}
+
+/** Call it once a page has opened: the family may come back without the page's link. */
+export function watchOnReturn(queryClient: QueryClient): void {
+  const session = currentSession();
+  const stop = onForeground(() => {
+    stop();
+    if (!hasSessionEnded(session)) void watchForPayment(queryClient, returnNow());
+  });
+}
