@@ -16,13 +16,6 @@ test.each<[string, unknown, ErrorMessageOptions, string]>([
   ['no server words when told', full, { serverMessage: false }, GENERIC],
   ['the status before the message', full, { byStatus: { 409: 'common.saveError' } }, NOT_SAVED],
   [
-    'the reason first',
-    full,
-    { byReason: { full: 'common.saveError' }, byStatus: { 409: 'common.no' } },
-    NOT_SAVED,
-  ],
-  ['no inherited table entry', refusal({ reason: 'constructor' }), { byReason: {} }, GENERIC],
-  [
     'the fallback for a blank message',
     refusal({ message: ' ' }),
     { fallback: 'common.saveError' },

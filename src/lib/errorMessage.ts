@@ -1,9 +1,8 @@
-import { errorReason, errorStatus, missatgeDelServidor, serverErrorMessage } from '@/api-client';
+import { errorStatus, missatgeDelServidor, serverErrorMessage } from '@/api-client';
 import { t, type TextKey } from '@/i18n';
 
 /** The rungs are tried in the order in which they are listed here. */
 export type ErrorMessageOptions = {
-  byReason?: Partial<Record<string, TextKey>>;
   byStatus?: Partial<Record<number, TextKey>>;
   /** False for a screen that never repeats the server's words. */
   serverMessage?: boolean;
@@ -25,14 +24,8 @@ export const PERHAPS_DONE = {
   504: 'common.errorUnanswered',
 } as const;
 
-function tableText(
-  error: unknown,
-  { byReason = {}, byStatus = {} }: ErrorMessageOptions,
-): string | undefined {
-  const reason = errorReason(error) ?? '';
-  const key = Object.hasOwn(byReason, reason)
-    ? byReason[reason]
-    : byStatus[errorStatus(error) ?? 0];
+function tableText(error: unknown, { byStatus = {} }: ErrorMessageOptions): string | undefined {
+  const key = byStatus[errorStatus(error) ?? 0];
   return key && t(key);
 }
 

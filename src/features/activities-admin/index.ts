@@ -1,5 +1,5 @@
 export { HoursFields, WeeklyFields } from './group-form/calendarFields';
-export { CreationScreen } from './group-form/CreationScreen';
+export { CreationForm } from './group-form/CreationForm';
 export { DateListEditor } from './group-form/DateListEditor';
 export {
   defaultSeason,

@@ -114,3 +114,15 @@ test('a status that cannot be loaded is not called complete, and holds nobody', 
   await app.press('Continuar');
   await app.isAt('/');
 });
+
+test.each(['tab-index', 'tab-jugadors', 'tab-compte'])(
+  'the answers given at the consent gate are still there when %s has led back to it',
+  async (tab) => {
+    const app = await startApp('/(app)', { as: 'importedFamily' });
+    const yes = `consent-${PLAYER.ona}-${CONSENT.participation}-si`;
+    await app.press(yes);
+    await app.press(tab);
+    await app.isAt('/consentiment');
+    expect(await app.sees(yes)).toBeChecked();
+  },
+);

@@ -69,6 +69,8 @@ export function useParticipationForm({ playerId, answers, onSaved, onNothingToAs
   const reportNothingToAsk = useEffectEvent(() => {
     if (isHandled.current || !onNothingToAsk) return;
     isHandled.current = true;
+    // Given elsewhere, or with its answer lost: the screens still say that it is missing.
+    void reloadChild();
     onNothingToAsk();
   });
   useEffect(() => {

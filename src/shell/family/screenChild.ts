@@ -20,6 +20,7 @@ import { mateixaRuta } from '../back/routePaths';
 import { useRouteKey } from '../back/screenTree';
 import { hasRole } from '../roleRules';
 import { routes } from '../routes';
+import { refrescaElsMeusJugadors } from './myPlayers';
 
 /**
  * The child that a screen acts for: the one that its link names, else the one selected when it opens.
@@ -46,12 +47,23 @@ export function useScreenChild(): Player | null {
 export function selectChild(playerId: number | null | undefined): void {
   const family = usePlayerStore.getState();
   const selectedId = selectedPlayerId(family);
-  const isFamily = hasRole(useAuthStore.getState().user?.tavmir_roles, 'guardian');
-  if (playerId == null || playerId === selectedId || !isFamily || !canSelect(family, playerId)) {
-    return;
-  }
+  const roles = useAuthStore.getState().user?.tavmir_roles;
+  if (playerId == null || playerId === selectedId || !hasRole(roles, 'guardian')) return;
+
+  const isKnown = canSelect(family, playerId);
+  // A parent who is on the staff opens other families' children too.
+  if (!isKnown && hasRole(roles, ['coach', 'admin'])) return;
   if (selectedId !== null) keepChildren(selectedId);
   selectStoredChild(playerId);
+  if (!isKnown) void lookForChild(playerId);
+}
+
+/** The other parent may have linked the child to the user since the children were loaded. */
+async function lookForChild(playerId: number): Promise<void> {
+  await refrescaElsMeusJugadors();
+  if (usePlayerStore.getState().awaitedPlayerId === playerId) {
+    usePlayerStore.setState({ awaitedPlayerId: null });
+  }
 }
 
 /** As `selectChild`, before opening a link that is about the child. */

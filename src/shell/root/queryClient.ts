@@ -14,7 +14,7 @@ import {
   playerIdDelConflicte,
 } from '@/api-client';
 import { useConfirmacioParticipacio } from '@/store/participation.store';
-import { predatesLastWrite } from '@/ui';
+import { alertError, predatesLastWrite } from '@/ui';
 
 const STALE_TIME_MS = 30_000;
 const MAX_RETRIES = 3;
@@ -74,9 +74,12 @@ function createLoadFailureHandler({ reporta }: Options) {
 
 function askForMissingParticipation(error: unknown): void {
   const playerId = playerIdDelConflicte(error);
-  if (faltaAutoritzacioDeParticipacio(error) && playerId !== null) {
-    useConfirmacioParticipacio.getState().obre(playerId, missatgeDelServidor(error));
-  }
+  if (!faltaAutoritzacioDeParticipacio(error) || playerId === null) return;
+  const sheet = useConfirmacioParticipacio.getState();
+  const message = missatgeDelServidor(error);
+  // A late refusal must not take a sibling's sheet, half filled, from under the finger.
+  if (sheet.playerId === null || sheet.playerId === playerId) sheet.obre(playerId, message);
+  else alertError(message ?? undefined);
 }
 
 /** The query cache, with the policy that every load and change shares. */

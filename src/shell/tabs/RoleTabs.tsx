@@ -1,12 +1,16 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { router, usePathname } from 'expo-router';
 import { Tabs } from 'expo-router/js-tabs';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { consentStatusQuery } from '@/queries/accounts';
 import { useAuthStore } from '@/store/auth.store';
 import { selectedChild, usePlayerStore } from '@/store/player.store';
 import { FIXED_ROOM_SCALE, fonts, Icon, scaledType, theme, useHeldScale, useTextScale } from '@/ui';
 
+import { interrupt } from '../back';
+import { isGated } from '../consent/consentRules';
 import { PlayerSwitcherTrigger } from '../family/PlayerSwitcherTrigger';
 import { selectChildOfTab } from '../family/screenChild';
 import { useIsGuardian } from '../roles';
@@ -40,6 +44,7 @@ function HeaderSwitcher() {
 export function RoleTabs() {
   const roles = useAuthStore((state) => state.user?.tavmir_roles);
   const family = useFamily();
+  const queryClient = useQueryClient();
   const path = usePathname();
   const insets = useSafeAreaInsets();
   const heldScale = useHeldScale(FIXED_ROOM_SCALE);
@@ -85,6 +90,8 @@ export function RoleTabs() {
             }}
             listeners={{
               tabPress: (event) => {
+                // The gate leads straight back, and its answers must still be there.
+                if (isGated(queryClient.getQueryData(consentStatusQuery().queryKey))) interrupt();
                 const target = tabPressTarget(tab.key, path, family);
                 if (target === null) return selectChildOfTab(tab.key);
                 event.preventDefault();

@@ -14,13 +14,12 @@ type MonthCalendarProps = CalendarDays & {
   /** Any date in the month to show. */
   month: Date;
   onMonthChange: (date: Date) => void;
-  testID?: string;
 };
 
-export function MonthCalendar({ month, onMonthChange, testID, ...days }: MonthCalendarProps) {
+export function MonthCalendar({ month, onMonthChange, ...days }: MonthCalendarProps) {
   return (
     <FixedRoom>
-      <View testID={testID}>
+      <View>
         <CalendarHeader
           period="month"
           title={`${MONTHS_CA[month.getMonth()]} ${month.getFullYear()}`}

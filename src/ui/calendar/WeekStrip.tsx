@@ -13,14 +13,13 @@ type WeekStripProps = CalendarDays & {
   /** Any date in the week to show. */
   anchorDate: Date;
   onAnchorChange: (date: Date) => void;
-  testID?: string;
 };
 
-export function WeekStrip({ anchorDate, onAnchorChange, testID, ...days }: WeekStripProps) {
+export function WeekStrip({ anchorDate, onAnchorChange, ...days }: WeekStripProps) {
   const monday = mondayOf(anchorDate);
   return (
     <FixedRoom>
-      <View testID={testID}>
+      <View>
         <CalendarHeader
           period="week"
           title={weekTitle(monday)}

@@ -16,7 +16,6 @@ type SegmentedControlProps<Value extends string | number> = {
   onChange: (value: Value) => void;
   /** More than three options take a second row where they would scroll out of sight. */
   wrap?: boolean;
-  testID?: string;
 };
 
 export function SegmentedControl<Value extends string | number>({
@@ -24,7 +23,6 @@ export function SegmentedControl<Value extends string | number>({
   value,
   onChange,
   wrap = false,
-  testID,
 }: SegmentedControlProps<Value>) {
   const isLong = options.length > MOST_EQUAL_CELLS;
   const scrolls = isLong && !wrap;
@@ -59,7 +57,7 @@ export function SegmentedControl<Value extends string | number>({
   });
 
   return (
-    <View role="tablist" testID={testID} style={styles.track}>
+    <View role="tablist" style={styles.track}>
       {scrolls ? (
         <ScrollView
           horizontal

@@ -18,7 +18,7 @@ async function openList() {
     <SearchablePaginatedList
       title="Jugadors"
       testIDPrefix="players"
-      queryKey="players"
+      queryKey={['players']}
       fetchPage={fetchPage}
       renderItem={(name) => <Text>{name}</Text>}
       keyExtractor={(name) => name}

@@ -1,4 +1,4 @@
-import { keepPreviousData, useInfiniteQuery } from '@tanstack/react-query';
+import { keepPreviousData, type QueryKey, useInfiniteQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 
 import type { PageBody } from '@/api-client';
@@ -7,8 +7,8 @@ import { pageInView } from '@/lib/loadState';
 import { useDebouncedValue } from './useDebouncedValue';
 
 export type PagedSearch<Row> = {
-  /** The family name of the cache key; each search text is cached apart under it. */
-  queryKey: string;
+  /** Names the list and any filter that `fetchPage` applies; each search text is cached under it. */
+  queryKey: QueryKey;
   fetchPage: (request: {
     search?: string;
     limit: number;
@@ -29,7 +29,7 @@ export function useSearchablePaginatedQuery<Row>({
   const appliedSearch = useDebouncedValue(search, debounceMs);
 
   const query = useInfiniteQuery({
-    queryKey: [queryKey, appliedSearch],
+    queryKey: [...queryKey, appliedSearch],
     queryFn: ({ pageParam: offset }) =>
       fetchPage({ ...(appliedSearch ? { search: appliedSearch } : {}), limit: pageSize, offset }),
     initialPageParam: 0,

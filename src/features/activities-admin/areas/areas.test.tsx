@@ -24,6 +24,8 @@ test('an area is created, edited and deleted', async () => {
     { label: 'Salut', sort_order: 0, description: '' },
   ]);
 
+  // The new row has just moved the others.
+  await app.wait(1000);
   await app.press('Eliminar Salut');
   await app.press('Eliminar');
   await app.seesNo('Salut');

@@ -4,7 +4,7 @@ import { useIdParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
 import { Card, Field, Input, ToggleRow } from '@/ui';
 
-import { CreationScreen } from '../group-form/CreationScreen';
+import { CreationForm } from '../group-form/CreationForm';
 import { EligibilitySection } from '../group-form/EligibilitySection';
 import { MissingGroupScreen } from '../group-form/MissingGroupScreen';
 import { CoachesSection } from './CoachesSection';
@@ -38,7 +38,7 @@ function NewGroup({
   const isCopy = duplicateFrom !== null;
 
   return (
-    <CreationScreen
+    <CreationForm
       title={t(isCopy ? 'admin.schedulesNew.duplicateTitle' : 'admin.schedulesNew.newTitle')}
       onBack={goBack}
       loading={isCopying}
@@ -77,6 +77,6 @@ function NewGroup({
           last
         />
       </Card>
-    </CreationScreen>
+    </CreationForm>
   );
 }

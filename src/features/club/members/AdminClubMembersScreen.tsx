@@ -10,8 +10,6 @@ import { Column, ListRow, SearchablePaginatedList, Text } from '@/ui';
 import { dateAndTimeOf } from '../sessions/sessionTexts';
 import { memberStatusText, memberStatusTone } from './memberStatus';
 
-const [KEY_FAMILY] = queryKeys.club.adminMembers();
-
 export function AdminClubMembersScreen() {
   const title = t('club.admin.members');
   return (
@@ -19,7 +17,7 @@ export function AdminClubMembersScreen() {
       title={title}
       onBack={useTornarEnrere(routes.admin.home)}
       testIDPrefix="admin-socis"
-      queryKey={KEY_FAMILY}
+      queryKey={queryKeys.club.adminMembers()}
       fetchPage={(request) => bodyOf(clubAdminApi.members(request))}
       keyExtractor={(member) => member.player_id}
       renderItem={(member) => <MemberRow member={member} />}

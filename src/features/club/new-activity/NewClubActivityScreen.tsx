@@ -1,4 +1,4 @@
-import { CreationScreen } from '@/features/activities-admin';
+import { CreationForm } from '@/features/activities-admin';
 import { t } from '@/i18n';
 import { useTornarEnrere } from '@/shell/back';
 import { routes } from '@/shell/routes';
@@ -20,7 +20,7 @@ export function NewClubActivityScreen() {
   const { form, edit, ...creation } = useNewClubActivity(goBack);
 
   return (
-    <CreationScreen
+    <CreationForm
       title={t('clubAdminNew.title')}
       onBack={goBack}
       creation={creation}
@@ -42,6 +42,6 @@ export function NewClubActivityScreen() {
           last
         />
       </Card>
-    </CreationScreen>
+    </CreationForm>
   );
 }

@@ -184,3 +184,26 @@ test('without the holiday calendar, a called-off session still marks its day', a
   expect(app.texts('holiday-name')).toEqual(['DIA FESTIU']);
   await app.sees('Aquest dia no hi ha cap activitat programada.');
 });
+
+test("a sibling's own session does not pass for one that nobody is enrolled in", async () => {
+  const app = await openWeek('2026-11-24');
+  await app.press('Tot el club');
+  await app.scrollToEnd();
+  await app.sees(`agenda-session-${sessionId(GROUP.benjamiTuesday, 1)}`);
+  await app.seesNo(`session-no-inscrit-${sessionId(GROUP.benjamiTuesday, 1)}`);
+});
+
+test("a child's session does not pass for a free one while their own sessions cannot be loaded", async () => {
+  const app = await openWeek('2026-11-24', {
+    prepare: ({ intercept }) =>
+      intercept('GET', '/sessions', async ({ query }, demoAnswer) => {
+        if (query.player_id) throw new TypeError('Failed to fetch');
+        return demoAnswer();
+      }),
+  });
+  await app.wait(15_000);
+  await app.press('Tot el club');
+  await app.wait(15_000);
+  await app.scrollToEnd();
+  await app.seesNo(`session-no-inscrit-${sessionId(GROUP.aleviMonday, 1)}`);
+});

@@ -23,9 +23,10 @@ function useScopedSessions(range: DateRange, scope: 'academy' | 'coach', wanted:
 export function useAgendaSessions(viewer: AgendaViewer, filter: AgendaFilter, range: DateRange) {
   const { isFamily, alsoCoaches, children } = viewer;
   const child = isFamily ? viewer.selectedChild : null;
+  const wantsSiblings = filter === 'fills' || filter === 'academia';
   const siblings = useMemo(
-    () => (child && filter === 'fills' ? children.filter(({ id }) => id !== child.id) : []),
-    [child, children, filter],
+    () => (child && wantsSiblings ? children.filter(({ id }) => id !== child.id) : []),
+    [child, children, wantsSiblings],
   );
 
   const mainList = useQuery({
@@ -39,6 +40,9 @@ export function useAgendaSessions(viewer: AgendaViewer, filter: AgendaFilter, ra
   });
   const academyList = useScopedSessions(range, 'academy', isFamily && filter === 'academia');
   const coachList = useScopedSessions(range, 'coach', alsoCoaches);
+  // Without every child's list, one of their sessions would pass for one that nobody is enrolled in.
+  const isOfferReady = main !== undefined && siblingLists.data.every((list) => list !== undefined);
+  const offer = isOfferReady ? academyList.data : undefined;
 
   const sessions = useMemo(() => {
     if (!child) return mesclaAgenda({ delRolPropi: main });
@@ -51,16 +55,18 @@ export function useAgendaSessions(viewer: AgendaViewer, filter: AgendaFilter, ra
     const merged = mesclaAgenda({
       perFill,
       dEntrenador: coachList.data,
-      deLAcademia: academyList.data,
+      deLAcademia: offer,
     });
     return filtraAgenda(merged, filter, child.id);
-  }, [child, siblings, main, siblingLists.data, coachList.data, academyList.data, filter]);
+  }, [child, siblings, main, siblingLists.data, coachList.data, offer, filter]);
 
   return {
     sessions,
     // A main list that failed is no reason to hide what the others hold while it is sent anew.
     isLoading: isFirstLoad(mainList),
     /** Until every list has come, an empty day may yet have sessions. */
-    isIncomplete: [mainList, siblingLists, academyList, coachList].some((list) => list.isLoading),
+    isIncomplete:
+      offer !== academyList.data ||
+      [mainList, siblingLists, academyList, coachList].some((list) => list.isLoading),
   };
 }

@@ -16,7 +16,7 @@ export type Picker = {
 /** Any user, coaches included. Held by the screen, the search outlives the sheet that shows it. */
 export function useUserPicker(queryKey: string): Picker {
   const { items, search, onSearchChange } = useSearchablePaginatedQuery({
-    queryKey,
+    queryKey: [queryKey],
     pageSize: PICKER_SIZE,
     fetchPage: (page) => bodyOf(adminUsersApi.list({ ...page, include_coaches: 1 })),
   });
@@ -26,7 +26,7 @@ export function useUserPicker(queryKey: string): Picker {
 /** The active players, surname first. */
 export function usePlayerPicker(queryKey: string): Picker {
   const { items, search, onSearchChange } = useSearchablePaginatedQuery({
-    queryKey,
+    queryKey: [queryKey],
     pageSize: PICKER_SIZE,
     fetchPage: (page) => bodyOf(adminPlayersApi.list({ ...page, is_active: '1' })),
   });

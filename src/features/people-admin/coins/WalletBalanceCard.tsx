@@ -5,20 +5,18 @@ type Props = {
   balance: number | null | undefined;
   /** The wallet has not loaded. */
   unknown?: boolean;
-  /** Above the figure; "Tavmir Coins" by default. */
-  title?: string;
   /** Lines under the figure, such as whose wallet it is. Absent ones are left out. */
   notes?: readonly (string | null | undefined)[];
   /** On the figure. */
   testID: string;
 };
 
-export function WalletBalanceCard({ balance, unknown, title, notes = [], testID }: Props) {
+export function WalletBalanceCard({ balance, unknown, notes = [], testID }: Props) {
   const lines = notes.filter(Boolean);
 
   return (
     <Card pad={0} borderColor={withAlpha(T.gold, 0.3)}>
-      <CoinBalance balance={balance} unknown={unknown} label={title} testID={testID} />
+      <CoinBalance balance={balance} unknown={unknown} testID={testID} />
       {lines.length > 0 ? (
         <>
           <Divider />

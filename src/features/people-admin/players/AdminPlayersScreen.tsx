@@ -7,8 +7,6 @@ import { SearchablePaginatedList } from '@/ui';
 
 import { AdminPlayerRow } from './AdminPlayerRow';
 
-const [KEY_FAMILY] = queryKeys.admin.players();
-
 function fetchPage(request: PageQuery) {
   return bodyOf(adminPlayersApi.list(request));
 }
@@ -19,7 +17,7 @@ export function AdminPlayersScreen() {
       title={t('admin.players')}
       onBack={useTornarEnrere(routes.admin.home)}
       testIDPrefix="admin-players"
-      queryKey={KEY_FAMILY}
+      queryKey={queryKeys.admin.players()}
       fetchPage={fetchPage}
       keyExtractor={(player) => player.id}
       renderItem={(player) => <AdminPlayerRow player={player} />}

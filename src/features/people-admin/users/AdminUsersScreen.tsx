@@ -9,15 +9,13 @@ import { SearchablePaginatedList } from '@/ui';
 
 import { UserCard } from './UserCard';
 
-const [KEY_FAMILY] = queryKeys.admin.users();
-
 export function AdminUsersScreen() {
   return (
     <SearchablePaginatedList
       title={t('admin.users')}
       onBack={useTornarEnrere(routes.admin.home)}
       testIDPrefix="admin-users"
-      queryKey={KEY_FAMILY}
+      queryKey={queryKeys.admin.users()}
       fetchPage={(page) => bodyOf(adminUsersApi.list(page))}
       keyExtractor={(user) => user.id}
       renderItem={(user) => <UserRow user={user} />}

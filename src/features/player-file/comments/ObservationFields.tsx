@@ -22,14 +22,12 @@ type Props = {
   onChange: (draft: ObservationDraft) => void;
   /** Each category's chip adds a dash and its code to `category`. */
   testIDs: { category: string; body: string; private: string };
-  /** A note under the text. */
-  bodyHint?: string | null;
   /** Further fields, between the text and the switch. */
   children?: ReactNode;
 };
 
 /** The fields of a coach's comment. They take their spacing from the sheet or screen around them. */
-export function ObservationFields({ draft, onChange, testIDs, bodyHint, children }: Props) {
+export function ObservationFields({ draft, onChange, testIDs, children }: Props) {
   return (
     <>
       <SheetField label={t('playerComments.category')}>
@@ -41,7 +39,7 @@ export function ObservationFields({ draft, onChange, testIDs, bodyHint, children
           testIDPrefix={testIDs.category}
         />
       </SheetField>
-      <SheetField label={t('playerComments.body')} hint={bodyHint}>
+      <SheetField label={t('playerComments.body')}>
         <Input
           multiline
           minHeight={120}

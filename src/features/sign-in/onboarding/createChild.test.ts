@@ -2,8 +2,9 @@ import { usePlayerStore } from '@/store/player.store';
 import { device } from '@test/fakes';
 import { startApp, type App } from '@test/startApp';
 import { switchAccount } from '@test/switchAccount';
+import { switchChild } from '@test/switchChild';
 
-import { CONSENT, GENDER, SCHOOL } from '../../../../demo-server/ids';
+import { CONSENT, GENDER, PLAYER, SCHOOL } from '../../../../demo-server/ids';
 
 const ROUTE = '/(onboarding)/create-player';
 const CONSENT_PATH = /^\/players\/\d+\/consent$/;
@@ -188,4 +189,15 @@ test('a creation that outlasts its session sends, shows and selects nothing for 
   expect(app.requests('POST', CONSENT_PATH)).toHaveLength(1);
   expect(usePlayerStore.getState().selectedPlayer?.first_name).toBe('Nil');
   await app.seesNo('app-dialog');
+});
+
+test('a child created on a bad connection can be chosen again after a sibling', async () => {
+  const app = await startApp('/(app)', { as: 'family' });
+  await app.go(`${ROUTE}?mode=add`);
+  await fillIn(app);
+  app.drop('GET', '/guardians/me/players');
+  await app.pressAll(['btn-create-player', "D'acord"]);
+  await switchChild(app, PLAYER.pau);
+  await app.press('header-player-select');
+  expect(app.texts('player-switcher')).toContain('Aina Roig');
 });

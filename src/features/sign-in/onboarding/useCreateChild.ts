@@ -54,8 +54,9 @@ export function useCreateChild() {
     errorAlert: false,
     lateErrorAlert: { byStatus: PERHAPS_DONE },
     onAccepted({ child, children }) {
-      const { selectedPlayer, setPlayers } = usePlayerStore.getState();
+      const { selectedPlayer, players, havePlayersLoaded, setPlayers } = usePlayerStore.getState();
       if (children) setPlayers(children);
+      else if (havePlayersLoaded) setPlayers([...players, child]);
       // Whoever has gone on to something else meanwhile is busy with another child.
       if (isInView() || !selectedPlayer) switchChild(child);
       leaveOnceTold(child, () => handOver(routes.home));

@@ -13,7 +13,7 @@ type Props = {
 };
 
 /** A form that creates a group. It is veiled until the server has laid out the sessions. */
-export function CreationScreen({
+export function CreationForm({
   title,
   onBack,
   loading,
