@@ -158,14 +158,16 @@ function useChange<Answer, Sent extends Target>(options: AlertingMutationOptions
 function useCheckout<Sent extends Target>(options: AlertingMutationOptions<CheckoutAnswer, Sent>) {
   const queryClient = useQueryClient();
 
+  async function handleCheckout({ data }: CheckoutAnswer) {
+    if (!data?.checkout_url) return;
+    await openCheckout(data.checkout_url);
+    watchOnReturn(queryClient);
+  }
+
   return useChange<CheckoutAnswer, Sent>({
     ...options,
     opensBrowser: true,
     successAlert: ({ data }) => !data?.checkout_url && BOOKED,
-    async onAccepted({ data }) {
-      if (!data?.checkout_url) return;
-      await openCheckout(data.checkout_url);
-      watchOnReturn(queryClient);
-    },
+    onAccepted: handleCheckout,
   });
 }
