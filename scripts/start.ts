@@ -2,9 +2,10 @@ import { createServer } from 'node:net';
 
 import { serve } from '@hono/node-server';
 
-import { DEFAULT_SIGN_IN_CODE, DEMO_ACCOUNTS } from '../demo-server/accounts';
+import { DEMO_ACCOUNTS } from '../demo-server/accounts';
 import { listen } from '../demo-server/listen';
 import { createDemoServer } from '../demo-server/server';
+import { serverSettings } from '../demo-server/settings';
 import { DEMO_API_URL, exportApp, runDevServer } from './expo';
 import { run } from './run';
 import { webBuildServer } from './webBuild';
@@ -14,8 +15,6 @@ const APP_BUILD = 'dist/demo';
 
 const appPort = Number(process.env.APP_PORT ?? 8081);
 const demoPort = Number(new URL(DEMO_API_URL).port);
-const code = process.env.DEMO_CODE ?? DEFAULT_SIGN_IN_CODE;
-const dayOffset = Number(process.env.DEMO_DAY_OFFSET ?? 0);
 
 function assertFree(port: number, setting: string) {
   return new Promise<void>((resolve, reject) => {
@@ -25,7 +24,7 @@ function assertFree(port: number, setting: string) {
   });
 }
 
-function printWelcome() {
+function printWelcome(code: string) {
   console.log(`\nTavmir Sports   http://${HOST}:${appPort}\nDemo back end   ${DEMO_API_URL}\n`);
   for (const { email, description } of Object.values(DEMO_ACCOUNTS)) {
     console.log(`  ${email.padEnd(32)}${description}`);
@@ -36,13 +35,16 @@ function printWelcome() {
 run(async () => {
   await assertFree(appPort, 'APP_PORT');
   await assertFree(demoPort, 'DEMO_PORT');
-  await listen(createDemoServer({ code, dayOffset }), { port: demoPort, host: HOST });
+  const settings = serverSettings();
+  await listen(createDemoServer(settings), { port: demoPort, host: HOST });
 
   if (process.argv.includes('--dev')) {
-    printWelcome();
+    printWelcome(settings.code);
     await runDevServer(appPort);
     process.exit();
   }
   await exportApp('web', APP_BUILD);
-  serve({ fetch: webBuildServer(APP_BUILD).fetch, port: appPort, hostname: HOST }, printWelcome);
+  serve({ fetch: webBuildServer(APP_BUILD).fetch, port: appPort, hostname: HOST }, () =>
+    printWelcome(settings.code),
+  );
 });
