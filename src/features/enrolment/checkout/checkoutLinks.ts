@@ -6,17 +6,20 @@ export function getCheckoutReturnUrl(): string {
   return deepLinkTo('checkout-retorn');
 }
 
+let requestedAt = -Infinity;
+
 /** The two links of a checkout request. After a league payment the return offers to form a group. */
 export function checkoutReturnUrls({ league = false } = {}): CheckoutReturnUrls {
+  requestedAt = Date.now();
   const link = getCheckoutReturnUrl();
   return { success_url: league ? `${link}?league=1` : link, cancel_url: `${link}?cancel=1` };
 }
 
-let newestPage = { session: currentSession(), openedAt: -Infinity };
+let newestPage = { session: currentSession(), requestedAt };
 
-/** When the session's newest hosted page opened, in the phone's time. */
-export function pageOpenedAt(): number {
-  return newestPage.session === currentSession() ? newestPage.openedAt : -Infinity;
+/** When the session's newest hosted page was asked for, in the phone's time. */
+export function pageRequestedAt(): number {
+  return newestPage.session === currentSession() ? newestPage.requestedAt : -Infinity;
 }
 
 /**
@@ -24,8 +27,7 @@ export function pageOpenedAt(): number {
  * an address that is missing or is not http or https.
  */
 export async function openCheckout(url: string | null | undefined): Promise<Record<string, never>> {
-  const openedAt = Date.now();
   await openWebAddress(url);
-  newestPage = { session: currentSession(), openedAt };
+  newestPage = { session: currentSession(), requestedAt };
   return {};
 }

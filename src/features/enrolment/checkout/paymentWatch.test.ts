@@ -52,14 +52,8 @@ describe('a payment whose page was left without its link is noticed', () => {
     await app.pressAll(['plus-day-6', 'buy-plus']);
     await payAndSwitchBack(app);
     await app.wait(MINUTE);
-    if (app.all('buy-plus').length > 0) {
-      await app.press('buy-plus');
-      await payAndSwitchBack(app);
-      await app.wait(MINUTE);
-    }
-    const seats = { player_id: PLAYER.pau, plan_id: PLAN.clubPlus };
-    expect(app.db.subscriptions.where(seats)).toHaveLength(1);
     await app.sees('plus-active');
+    await app.seesNo('buy-plus');
   });
 
   test('by the club, which offers no session of a month that was bought', async () => {
@@ -137,3 +131,65 @@ test.each([
     await app.sees(card);
   },
 );
+
+const openMatches = () =>
+  startApp(MATCHES, {
+    as: 'family',
+    prepare: ({ db }) => db.clubBookings.removeWhere({ status: 'pending_payment' }),
+  });
+
+/** The family pays for one session, and ten seconds later is on the page of the next. */
+async function bookTwoInARow() {
+  const app = await openMatches();
+  await app.press(`book-${NEXT_MATCH}`);
+  await finishHostedPage(app, 'pay');
+  await app.wait(10_000);
+  await app.sees('checkout-confirmed');
+  await app.go(MATCHES);
+  await app.press(`book-${sessionId(GROUP.clubMatches, 2)}`);
+  return app;
+}
+
+test('the payment of a second session is not confirmed by that of the first', async () => {
+  const app = await bookTwoInARow();
+  await finishHostedPage(app, 'pay');
+  await app.sees('checkout-processing');
+  await app.wait(6000);
+  await app.sees('checkout-confirmed');
+});
+
+test('a second session, paid and left without the link, does not stay unpaid in the bookings', async () => {
+  const app = await bookTwoInARow();
+  await app.go('/club/reserves');
+  await app.sees('Pagament pendent');
+  await payAndSwitchBack(app);
+  await app.wait(MINUTE);
+  await app.seesNo('Pagament pendent');
+});
+
+test('a session that is paid after another look at the app does not stay unpaid in the bookings', async () => {
+  const app = await openMatches();
+  await app.press(`book-${NEXT_MATCH}`);
+  await device.setAppState('background');
+  await device.setAppState('active');
+  await app.go('/club/reserves');
+  await app.wait(MINUTE);
+  await app.sees('Pagament pendent');
+
+  await payAndSwitchBack(app);
+  await app.wait(MINUTE);
+  await app.seesNo('Pagament pendent');
+});
+
+test('however often the family looks at the app before it pays, one watch does the asking', async () => {
+  const app = await openMatches();
+  await app.press(`book-${NEXT_MATCH}`);
+  for (let look = 0; look < 5; look += 1) {
+    await device.setAppState('background');
+    await device.setAppState('active');
+    await app.wait(1000);
+  }
+  const asked = app.requests('GET', '/payments').length;
+  await app.wait(30_000);
+  expect(app.requests('GET', '/payments').length - asked).toBeLessThanOrEqual(20);
+});

@@ -6,23 +6,25 @@ import { paymentsQuery } from '@/queries/payments';
 import { subscriptionsQuery } from '@/queries/subscriptions';
 import { invalidateKeys } from '@/ui';
 
-import { pageOpenedAt } from './checkoutLinks';
+import { pageRequestedAt } from './checkoutLinks';
 import { isCheckoutConfirmed, type Records } from './returnRules';
 
 export const POLL_INTERVAL_MS = 3000;
 export const WAIT_LIMIT_MS = 45_000;
+/** How long after it opened a page may still be paid, by a family that looked at the app meanwhile. */
+const PAGE_LIFE_MS = 1_800_000;
 export const EVERY_KEY: QueryKey = [];
 
 /** A return from a hosted page, in the phone's time: the server's is unknown until its first answer. */
-export type Return = { at: number; pageOpenedAt: number; session: SessionIdentity };
+export type Return = { at: number; pageRequestedAt: number; session: SessionIdentity };
 
 export function returnNow(): Return {
-  return { at: Date.now(), pageOpenedAt: pageOpenedAt(), session: currentSession() };
+  return { at: Date.now(), pageRequestedAt: pageRequestedAt(), session: currentSession() };
 }
 
-export function confirms(records: Records, { at, pageOpenedAt: openedAt }: Return): boolean {
+export function confirms(records: Records, { at, pageRequestedAt: requestedAt }: Return): boolean {
   const lead = nowMs() - Date.now();
-  return isCheckoutConfirmed(records, at + lead, openedAt + lead);
+  return isCheckoutConfirmed(records, at + lead, requestedAt + lead);
 }
 
 export function hasArrived(queryClient: QueryClient, since: Return): boolean {
@@ -43,16 +45,24 @@ export async function watchForPayment(queryClient: QueryClient, since: Return): 
     await new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL_MS));
     if (hasSessionEnded(since.session)) return;
     if (isOver()) return invalidateKeys(queryClient, [EVERY_KEY]);
-    void queryClient.prefetchQuery({ ...paymentsQuery(), staleTime: 0 });
-    void queryClient.prefetchQuery({ ...subscriptionsQuery(), staleTime: 0 });
+    // Another watch, or the screen, may have just asked.
+    const staleTime = POLL_INTERVAL_MS / 2;
+    void queryClient.prefetchQuery({ ...paymentsQuery(), staleTime });
+    void queryClient.prefetchQuery({ ...subscriptionsQuery(), staleTime });
   }
 }
 
-/** Call it once a page has opened: the family may come back without the page's link. */
+/**
+ * Call it once a page has opened: the family may come back without the page's link, and more than
+ * once before it pays.
+ */
 export function watchOnReturn(queryClient: QueryClient): void {
   const session = currentSession();
-  const stop = onForeground(() => {
-    stop();
-    if (!hasSessionEnded(session)) void watchForPayment(queryClient, returnNow());
+  const openedAt = Date.now();
+  const stop = onForeground(async () => {
+    if (hasSessionEnded(session)) return stop();
+    const since = returnNow();
+    await watchForPayment(queryClient, since);
+    if (hasArrived(queryClient, since) || Date.now() - openedAt > PAGE_LIFE_MS) stop();
   });
 }

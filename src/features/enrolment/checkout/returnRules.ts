@@ -3,8 +3,8 @@ import type { LeagueGroup, Payment, Subscription } from '@/api-client';
 const MAX_AGE_MS = 900_000;
 /** The record may be created while the family is still on the hosted page. */
 const HEAD_START_MS = 120_000;
-/** The back end may record the payment, as pending, while it makes the page. */
-const REQUEST_MS = 30_000;
+/** By how much the back end's clocks may differ: it may record the payment while it makes the page. */
+const CLOCK_TOLERANCE_MS = 5000;
 
 const UNPAID_PAYMENT_STATUSES = ['failed', 'pending'];
 const UNPAID_SUBSCRIPTION_STATUSES = ['incomplete', 'incomplete_expired'];
@@ -46,10 +46,10 @@ export type Records = {
 export function isCheckoutConfirmed(
   { payments, subscriptions }: Records,
   returnedAt: number,
-  pageOpenedAt = -Infinity,
+  pageRequestedAt = -Infinity,
 ): boolean {
   // What is older was paid on the page before, for another child perhaps.
-  const notBefore = Math.max(returnedAt - HEAD_START_MS, pageOpenedAt - REQUEST_MS);
+  const notBefore = Math.max(returnedAt - HEAD_START_MS, pageRequestedAt - CLOCK_TOLERANCE_MS);
   return [
     payments?.filter(({ status }) => !UNPAID_PAYMENT_STATUSES.includes(status)),
     subscriptions?.filter(({ status }) => !UNPAID_SUBSCRIPTION_STATUSES.includes(status)),
