@@ -1,3 +1,4 @@
+import { t } from '@/i18n';
 import { startApp, type App } from '@test/startApp';
 
 import { PLAN, priceId, SUBSCRIPTION, USER } from '../../../demo-server/ids';
@@ -174,4 +175,12 @@ describe('a subscription', () => {
     await app.goBack();
     await app.sees('detail-pending-change');
   });
+});
+
+test('a new phone without an answer is said to be there perhaps', async () => {
+  const app = await startApp('/(app)/compte', { as: 'family' });
+  app.drop('POST', '/me/phones');
+  await app.type('Telèfon', '600111222');
+  await app.press('add-phone');
+  await app.sees(t('common.errorUnanswered'));
 });

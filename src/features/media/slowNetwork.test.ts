@@ -186,3 +186,72 @@ test.each([
     ]);
   },
 );
+
+test('a folder opened by mistake is closed again while its old row still says "Club"', async () => {
+  const id = FOLDER.memberDrills;
+  const app = await startApp('/(app)/admin/biblioteca', {
+    as: 'admin',
+    prepare: ({ db }) => db.folders.update(id, { access_level: 'club' }),
+  });
+  app.hold('GET', '/club/folders');
+  const reconnect = app.intercept('PATCH', /folders/, async (_, demoAnswer) => {
+    await demoAnswer();
+    throw new TypeError('Failed to fetch');
+  });
+  await app.press(`folder-nivell-${id}-public`);
+  await app.type('input-nivell-nom', 'Tècnica a casa');
+  await app.pressAll(['Canviar l’accés', "D'acord", 'Tancar']);
+  reconnect();
+
+  await app.press(`folder-nivell-${id}-club`);
+  expect(app.db.folders.first({ id })?.access_level).toBe('club');
+});
+
+test('a folder that slides under the finger is not closed in place of the one above', async () => {
+  const [first, next] = [FOLDER.memberDrills, FOLDER.news];
+  const app = await startApp('/(app)/admin/biblioteca', {
+    as: 'admin',
+    prepare({ db }) {
+      for (const id of [first, next]) db.folders.update(id, { access_level: 'public' });
+    },
+  });
+  await app.press(`folder-nivell-${first}-club`);
+  await app.press(`folder-nivell-${next}-club`);
+  expect(app.sent('PATCH', `/admin/folders/${next}`)).toEqual([]);
+  await app.wait(1000);
+  await app.press(`folder-nivell-${next}-club`);
+  expect(app.sent('PATCH', `/admin/folders/${next}`)).toEqual([{ access_level: 'club' }]);
+});
+
+test('a photo asked for with an expired token is asked for again once that is renewed', async () => {
+  const app = await startApp('/(app)/biblioteca', { as: 'family' });
+  app.server.expireAccessTokens();
+  await app.press(/^feed-foto-\d+$/);
+  const [photo] = app.all(/^viewer-photo-/)[0]?.queryAll(({ props }) => props.source) ?? [];
+  const expired = photo?.props.source.headers;
+
+  await app.pullToRefresh();
+  expect(app.requests('POST', '/auth/refresh')).toHaveLength(1);
+  expect(photo?.props.source.headers).not.toEqual(expired);
+});
+
+test('a document that the connection lost says so, and opens at the next try', async () => {
+  const app = await startApp('/(app)/biblioteca', { as: 'family' });
+  const reconnect = app.drop('GET', /^\/assets\/\d+\/file$/);
+  await app.press('Calendari de la temporada');
+  await app.sees(/^No s'ha pogut carregar/);
+  reconnect();
+  await app.press('Tornar-ho a provar');
+  await app.sees(/^document-(pdf|picture)$/);
+});
+
+test("the next folder's name is not typed into a sheet that is about to close", async () => {
+  const app = await startApp('/(app)/admin/biblioteca', { as: 'admin' });
+  const field = 'Nom de la nova carpeta';
+  app.hold('POST', '/admin/folders');
+  await app.press('media-fab');
+  await app.type(field, 'Nadal');
+  await app.press('Crear');
+  await app.type(field, 'Pasqua');
+  expect(await app.sees(field)).not.toHaveDisplayValue('Pasqua');
+});

@@ -7,7 +7,7 @@ import { LogBox } from 'react-native';
 import { getAuthToken, getMediaUrl } from '@/api-client';
 import { onAppStateChange } from '@/platform/appState';
 import { onConnectionChange } from '@/platform/network';
-import { persistSession } from '@/store/auth.store';
+import { persistSession, useAuthStore } from '@/store/auth.store';
 import { persistSelectedPlayer } from '@/store/player.store';
 import { AppDialogHost, configureAuthImage, TextScaleProvider, theme } from '@/ui';
 
@@ -34,7 +34,11 @@ const NAVIGATION_THEME: Theme = {
 };
 
 LogBox.ignoreLogs(["Can't perform a React state update on a component that hasn't mounted yet"]);
-configureAuthImage({ getToken: getAuthToken, resolveUrl: getMediaUrl });
+configureAuthImage({
+  getToken: getAuthToken,
+  resolveUrl: getMediaUrl,
+  onTokenChange: useAuthStore.subscribe,
+});
 connectCrashReporter();
 
 export function RootLayout() {

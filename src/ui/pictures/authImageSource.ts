@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useMemo, useSyncExternalStore } from 'react';
 import { create } from 'zustand';
 
 import { bearerHeaders } from '@/lib/bearerToken';
@@ -11,9 +11,13 @@ type Path = string | null | undefined;
 type Configuration = {
   getToken: () => string | null | undefined;
   resolveUrl: (path: Path) => string | null | undefined;
+  /** Calls the listener whenever the token may have changed, until the result is called. */
+  onTokenChange?: (listener: () => void) => () => void;
 };
 
 let configuration: Configuration = { getToken: () => null, resolveUrl: () => null };
+
+const followToken = (listener: () => void) => configuration.onTokenChange?.(listener) ?? (() => {});
 
 // A replaced photo keeps its address, so copies are filed under a revision that can be moved
 // on. The day is part of it so that a photo replaced from another phone does not stay old.
@@ -41,10 +45,13 @@ export function authImageSource(path: Path): PictureSource | null {
   return uri ? sourceOf(uri, configuration.getToken(), revisionOf(uri)) : null;
 }
 
-/** The source with the token of this draw. The component draws again when the picture is invalidated. */
+/**
+ * The source with the token of the moment. The component draws again when the picture is invalidated,
+ * and when the token is renewed: a picture refused for an expired one is not asked for again otherwise.
+ */
 export function useAuthImageSource(path: Path): PictureSource | null {
   const uri = configuration.resolveUrl(path);
-  const token = configuration.getToken();
+  const token = useSyncExternalStore(followToken, configuration.getToken);
   const revision = useRevisions((revisions) => (uri ? revisionOf(uri, revisions) : null));
   return useMemo(
     () => (uri && revision ? sourceOf(uri, token, revision) : null),

@@ -1,5 +1,6 @@
 import { meApi, queryKeys, unwrapList, type MePhone, type MeProfile } from '@/api-client';
 import { t } from '@/i18n';
+import { PERHAPS_DONE } from '@/lib/errorMessage';
 import {
   Badge,
   IconButton,
@@ -94,6 +95,7 @@ function AddPhoneRow({ phones }: { phones: MePhone[] | null }) {
   const add = useAlertingMutation({
     ...PHONE_CHANGE,
     mutationFn: meApi.addPhone,
+    errorAlert: { serverMessage: false, byStatus: PERHAPS_DONE },
     // Until the first phone shows, a second would be sent as the primary one too.
     busy: phones?.length ? 'untilAnswered' : 'untilReloaded',
     onAccepted: () => setDraft((current) => (current === draft ? NO_NEW_PHONE : current)),

@@ -1,5 +1,5 @@
 import { t } from '@/i18n';
-import { Button, Input, Sheet, type SheetForm, TextLink } from '@/ui';
+import { Button, FieldLock, Input, Sheet, type SheetForm, TextLink } from '@/ui';
 
 export function CreateFolderSheet({ creation }: { creation: SheetForm<{ name: string }> }) {
   const { form, change, close, isOpen, isSaving } = creation;
@@ -13,15 +13,17 @@ export function CreateFolderSheet({ creation }: { creation: SheetForm<{ name: st
 
   return (
     <Sheet open={isOpen} onClose={close} title={t('media.folders.create')}>
-      <Input
-        autoFocus
-        aria-label={t('media.folders.newPlaceholder')}
-        placeholder={t('media.folders.newPlaceholder')}
-        returnKeyType="done"
-        value={form.name}
-        onChangeText={(name) => change({ name })}
-        onSubmitEditing={submit}
-      />
+      <FieldLock value={creation.sheet.locked}>
+        <Input
+          autoFocus
+          aria-label={t('media.folders.newPlaceholder')}
+          placeholder={t('media.folders.newPlaceholder')}
+          returnKeyType="done"
+          value={form.name}
+          onChangeText={(name) => change({ name })}
+          onSubmitEditing={submit}
+        />
+      </FieldLock>
       <Button full size="lg" disabled={!canSubmit} loading={isSaving} onPress={submit}>
         {t('media.folders.createCta')}
       </Button>

@@ -68,6 +68,8 @@ test('opening a folder takes its typed name; closing it again asks nothing', asy
   expect(app.texts(`folder-nivell-badge-${id}`)).toEqual(['Públic']);
   expect(app.all(/^folder-\d+$/)[0]).toHaveProp('testID', `folder-${id}`);
 
+  // Its new level has just moved it.
+  await app.wait(1000);
   await app.press(`folder-nivell-${id}-club`);
   await app.seesNo(`folder-nivell-badge-${id}`);
   expect(sent()).toEqual([{ access_level: 'public' }, { access_level: 'club' }]);

@@ -14,7 +14,7 @@ export type LevelChoice = { level: MediaAccessLevel };
 const CLOSED_LEVEL: LevelChoice = { level: 'club' };
 
 export function useFolderActions(owner: TreeOwner, contents: FolderContents) {
-  const { folderId, foldersKey, countKeys } = contents;
+  const { folderId, foldersKey, foldersSource, countKeys } = contents;
   const ofList = { invalidates: [foldersKey], errorAlert: changeFailureAlert };
   // Whether a level opens or closes access is judged by the row, so both wait for it to reload.
   const ofLevel = { ...ofList, subject: 'folder level', busy: 'untilReloaded' } as const;
@@ -56,6 +56,8 @@ export function useFolderActions(owner: TreeOwner, contents: FolderContents) {
     mutationFn: ({ id, level }: LevelChoice & { id: number }) =>
       foldersApi.setAccessLevel(id, level),
     rowOf: ({ id }) => id,
+    // The most open folders stand first, so each change of level may move the rows.
+    rowIds: contents.folders.map(({ id }) => id),
   });
 
   return {
@@ -70,9 +72,13 @@ export function useFolderActions(owner: TreeOwner, contents: FolderContents) {
 
     /** Closing a folder further is safe; opening it has to be confirmed. */
     demanarCanviDeNivell(folder: MediaFolder, level: MediaAccessLevel) {
-      const current = nivellDeCarpeta(folder);
+      const shown = nivellDeCarpeta(folder);
+      // A change whose answer was lost may not show yet, and then the level shown is the way to undo it.
+      const mayBeOld = foldersSource.isFetching || foldersSource.isError;
+      if (level === shown && !mayBeOld) return;
+      const current = level === shown ? 'club' : shown;
       if (esMesObert(level, current)) widening.openFor(folder, { level });
-      else if (level !== current) narrowing.mutate({ id: folder.id, level });
+      else narrowing.mutate({ id: folder.id, level });
     },
   };
 }

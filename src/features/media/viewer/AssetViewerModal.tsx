@@ -1,6 +1,16 @@
+import { useState } from 'react';
+
 import { assetsApi, type MediaAsset } from '@/api-client';
 import { t } from '@/i18n';
-import { DocumentView, FullScreenViewer, IconButton, Row, Text, TOUCH_TARGET } from '@/ui';
+import {
+  DocumentView,
+  FullScreenViewer,
+  IconButton,
+  LoadFailedState,
+  Row,
+  Text,
+  TOUCH_TARGET,
+} from '@/ui';
 
 import { displayFileName } from '../assets/assetDisplay';
 import { PhotoPager } from './PhotoPager';
@@ -45,8 +55,17 @@ function AssetViewer({ asset, onClose }: { asset: MediaAsset; onClose: () => voi
       {asset.type === 'video' ? (
         <VideoScreen asset={asset} />
       ) : (
-        <DocumentView path={assetsApi.fileUrl(asset.id)} />
+        <DocumentScreen path={assetsApi.fileUrl(asset.id)} />
       )}
     </FullScreenViewer>
+  );
+}
+
+function DocumentScreen({ path }: { path: string }) {
+  const [hasFailed, setFailed] = useState(false);
+  return hasFailed ? (
+    <LoadFailedState text={t('visorFitxer.errorTitol')} onRetry={() => setFailed(false)} />
+  ) : (
+    <DocumentView path={path} onError={() => setFailed(true)} />
   );
 }
