@@ -5,6 +5,8 @@ type ParticipationConfirmation = {
   playerId: number | null;
   /** What the server said when it refused the action that opened the sheet. */
   missatge: string | null;
+  /** Whose data are being confirmed, in this sheet or before an order. */
+  confirmingId: number | null;
   obre: (playerId: number, missatge?: string | null) => void;
   tanca: () => void;
 };
@@ -12,6 +14,7 @@ type ParticipationConfirmation = {
 export const useConfirmacioParticipacio = create<ParticipationConfirmation>()((set) => ({
   playerId: null,
   missatge: null,
+  confirmingId: null,
   obre: (playerId, missatge = null) => set({ playerId, missatge }),
   tanca: () => set({ playerId: null, missatge: null }),
 }));

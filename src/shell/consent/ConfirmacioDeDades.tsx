@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, useWindowDimensions } from 'react-native';
 
 import { t } from '@/i18n';
-import { Button, Column, Notice, Section, Sheet, Text } from '@/ui';
+import { Button, Column, FieldLock, Notice, Section, Sheet, Text } from '@/ui';
 
 import { ConsentAnswerButtons } from './ConsentAnswerButtons';
 import { PersonalDataReview } from './PersonalDataReview';
@@ -83,21 +83,23 @@ function Confirmation({ onAnswer, ...options }: ConfirmationProps) {
         />
       )}
 
-      {form.questions.length > 0 && (
-        <Section title={t('confirmDades.autoritzacions')} gap="md">
-          {form.questions.map(({ consent_version_id, consent_type, title, accepted }) => (
-            <Column key={consent_version_id}>
-              <Text variant="strong">{title}</Text>
-              <ConsentAnswerButtons
-                question={title}
-                accepted={accepted}
-                onAnswer={(answer) => onAnswer(consent_version_id, answer)}
-                testIDPrefix={`confirmacio-${consent_type}`}
-              />
-            </Column>
-          ))}
-        </Section>
-      )}
+      <FieldLock value={form.isSaving}>
+        {form.questions.length > 0 && (
+          <Section title={t('confirmDades.autoritzacions')} gap="md">
+            {form.questions.map(({ consent_version_id, consent_type, title, accepted }) => (
+              <Column key={consent_version_id}>
+                <Text variant="strong">{title}</Text>
+                <ConsentAnswerButtons
+                  question={title}
+                  accepted={accepted}
+                  onAnswer={(answer) => onAnswer(consent_version_id, answer)}
+                  testIDPrefix={`confirmacio-${consent_type}`}
+                />
+              </Column>
+            ))}
+          </Section>
+        )}
+      </FieldLock>
       {form.progress === 'participationRefused' && (
         <Notice
           tone="warning"

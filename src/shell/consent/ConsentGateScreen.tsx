@@ -4,6 +4,7 @@ import {
   Card,
   Column,
   EmptyState,
+  FieldLock,
   LoadFailedState,
   rowDivider,
   Screen,
@@ -70,25 +71,27 @@ function ConsentForm({ form }: { form: ReturnType<typeof useConsentForm> }) {
       ))}
 
       {form.children.length > 0 && <Text variant="heading">{t('consentGate.checkIntro')}</Text>}
-      {form.children.map(({ id, name, questions }) => (
-        <Section
-          key={id}
-          title={t('consentGate.forChild', { name })}
-          titleColor={T.teal}
-          testID={`consent-player-${id}`}
-        >
-          <Card pad={0}>
-            {questions.map((question, index) => (
-              <QuestionRow
-                key={question.consent_version_id}
-                question={question}
-                last={index === questions.length - 1}
-                onAnswer={(accepted) => form.answer(question, accepted)}
-              />
-            ))}
-          </Card>
-        </Section>
-      ))}
+      <FieldLock value={form.isSubmitting}>
+        {form.children.map(({ id, name, questions }) => (
+          <Section
+            key={id}
+            title={t('consentGate.forChild', { name })}
+            titleColor={T.teal}
+            testID={`consent-player-${id}`}
+          >
+            <Card pad={0}>
+              {questions.map((question, index) => (
+                <QuestionRow
+                  key={question.consent_version_id}
+                  question={question}
+                  last={index === questions.length - 1}
+                  onAnswer={(accepted) => form.answer(question, accepted)}
+                />
+              ))}
+            </Card>
+          </Section>
+        ))}
+      </FieldLock>
 
       <Button
         size="lg"

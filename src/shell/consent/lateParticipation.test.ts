@@ -1,8 +1,20 @@
+import { act, screen } from '@testing-library/react-native';
+
+import { useConfirmacioParticipacio } from '@/store/participation.store';
 import { startApp, type App } from '@test/startApp';
 import { switchChild } from '@test/switchChild';
 import { backOutOfOverlay } from '@test/systemBack';
 
-import { ACTIVITY, CONSENT, GROUP, PLAYER, sessionId } from '../../../demo-server/ids';
+import {
+  ACTIVITY,
+  CONSENT,
+  GROUP,
+  PLAN,
+  PLAYER,
+  priceId,
+  sessionId,
+} from '../../../demo-server/ids';
+import { routes } from '../routes';
 
 const SI = 'confirmacio-participation-si';
 const CONFIRM = 'confirmacio-confirmar';
@@ -107,4 +119,50 @@ test.each<[string, (app: App) => Promise<unknown>]>([
   await app.go('/');
   await app.go(AVAILABLE);
   await app.seesNo(NOTICE);
+});
+
+test.each<[string, string, (app: App) => Promise<void>]>([
+  [
+    'the consent gate',
+    `consent-${PLAYER.ona}-${CONSENT.images}`,
+    async (app) => {
+      for (const version of Object.values(CONSENT))
+        await app.press(`consent-${PLAYER.ona}-${version}-si`);
+      await app.press('consent-accept');
+    },
+  ],
+  [
+    "a child's confirmation sheet",
+    'confirmacio-images',
+    async (app) => {
+      await act(() => useConfirmacioParticipacio.getState().obre(PLAYER.ona));
+      for (const type of Object.keys(CONSENT)) await app.press(`confirmacio-${type}-si`);
+      await app.press('confirmacio-confirmar');
+    },
+  ],
+])('%s shows the answers that are being saved until they are', async (_, images, save) => {
+  const app = await startApp('/consentiment', { as: 'importedFamily' });
+  app.hold('POST', /(accept-terms|consent)$/);
+  await save(app);
+  await app.press(`${images}-no`);
+  expect(await app.sees(`${images}-si`)).toBeChecked();
+});
+
+test("a late refusal for Pau does not cover the confirmation of Laia's enrolment", async () => {
+  const app = await startApp(routes.club.activity(ACTIVITY.clubMatches), {
+    as: 'family',
+    prepare: ({ db }) =>
+      db.consentAnswers.removeWhere({
+        player_id: PLAYER.pau,
+        consent_version_id: CONSENT.participation,
+      }),
+  });
+  const refusePau = app.hold('POST', /^\/club/);
+  await app.press(`book-${sessionId(GROUP.clubMatches, 1)}`);
+  const plan = { plan_id: PLAN.openDay, price_id: priceId(PLAN.openDay) };
+  await app.go(routes.enroll(PLAYER.laia, plan));
+  await app.press(screen.getByRole('checkbox', { name: /Portes obertes/ }));
+  await app.press('Inscriure gratis');
+  await app.letThrough(refusePau);
+  expect(await app.sees('confirmacio-dades')).toHaveTextContent(/Laia/);
 });

@@ -7,6 +7,7 @@ import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
 import { sendInOrder } from '@/lib/sendInOrder';
 import { consentStatusQuery } from '@/queries/accounts';
 import { playerQuery } from '@/queries/players';
+import { useConfirmacioParticipacio } from '@/store/participation.store';
 import { reloadKeys, useAlertingMutation } from '@/ui';
 
 import { refrescaElsMeusJugadors } from '../family/myPlayers';
@@ -25,6 +26,11 @@ type Options = {
 /** One opening of the confirmation sheet: what the child owes right now, and saving the answers. */
 export function useParticipationForm({ playerId, answers, onSaved, onNothingToAsk }: Options) {
   const queryClient = useQueryClient();
+  useEffect(() => {
+    useConfirmacioParticipacio.setState({ confirmingId: playerId });
+    return () => useConfirmacioParticipacio.setState({ confirmingId: null });
+  }, [playerId]);
+
   const status = useQuery({
     ...consentStatusQuery(),
     staleTime: 0,

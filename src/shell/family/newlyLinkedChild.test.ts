@@ -62,3 +62,25 @@ test('a session of a child just added, opened from its notification, is answered
   await app.press('Vindrà');
   expect(app.sent('POST', /declare-intent$/)).toMatchObject([{ player_id: PLAYER.nil }]);
 });
+
+test('a session of a child just added is answered for them although the children load late', async () => {
+  const app = await startApp('/', { as: 'family' });
+  const links = { relationship_type: 'couple', is_primary: false, can_edit: true } as const;
+  app.db.guardianLinks.insert({ ...links, user_id: USER.family, player_id: PLAYER.nil });
+  app.db.enrollments.insert({
+    schedule_id: GROUP.aleviMonday,
+    player_id: PLAYER.nil,
+    enrolled_at: '2026-09-21',
+    unenrolled_at: null,
+  });
+  const recover = app.drop('GET', '/guardians/me/players');
+  await device.tapNotification({
+    session_id: sessionId(GROUP.aleviMonday, 1),
+    playerId: PLAYER.nil,
+  });
+  await app.settle();
+  recover();
+  await app.wait(10_000);
+  await app.press('Vindrà');
+  expect(app.sent('POST', /declare-intent$/)).toMatchObject([{ player_id: PLAYER.nil }]);
+});

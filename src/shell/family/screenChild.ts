@@ -1,4 +1,4 @@
-import type { Player } from '@/api-client';
+import { currentSession, esErrorTerminal, hasSessionEnded, type Player } from '@/api-client';
 import { useAuthStore } from '@/store/auth.store';
 import {
   canSelect,
@@ -20,7 +20,9 @@ import { mateixaRuta } from '../back/routePaths';
 import { useRouteKey } from '../back/screenTree';
 import { hasRole } from '../roleRules';
 import { routes } from '../routes';
-import { refrescaElsMeusJugadors } from './myPlayers';
+import { requestMyPlayers } from './myPlayers';
+
+const RETRY_MS = 6000;
 
 /**
  * The child that a screen acts for: the one that its link names, else the one selected when it opens.
@@ -60,10 +62,23 @@ export function selectChild(playerId: number | null | undefined): void {
 
 /** The other parent may have linked the child to the user since the children were loaded. */
 async function lookForChild(playerId: number): Promise<void> {
-  await refrescaElsMeusJugadors();
-  if (usePlayerStore.getState().awaitedPlayerId === playerId) {
-    usePlayerStore.setState({ awaitedPlayerId: null });
+  const session = currentSession();
+  const isAwaited = () =>
+    !hasSessionEnded(session) && usePlayerStore.getState().awaitedPlayerId === playerId;
+
+  let players: Player[] | null = null;
+  try {
+    players = await requestMyPlayers();
+  } catch (error) {
+    // Given up, the screen just opened for the child would act for the one selected before.
+    if (!esErrorTerminal(error)) {
+      setTimeout(() => isAwaited() && void lookForChild(playerId), RETRY_MS);
+      return;
+    }
   }
+  if (!isAwaited()) return;
+  if (players?.length) usePlayerStore.getState().setPlayers(players);
+  else usePlayerStore.setState({ awaitedPlayerId: null });
 }
 
 /** As `selectChild`, before opening a link that is about the child. */

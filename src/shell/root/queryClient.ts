@@ -75,10 +75,10 @@ function createLoadFailureHandler({ reporta }: Options) {
 function askForMissingParticipation(error: unknown): void {
   const playerId = playerIdDelConflicte(error);
   if (!faltaAutoritzacioDeParticipacio(error) || playerId === null) return;
-  const sheet = useConfirmacioParticipacio.getState();
+  const { confirmingId, obre } = useConfirmacioParticipacio.getState();
   const message = missatgeDelServidor(error);
   // A late refusal must not take a sibling's sheet, half filled, from under the finger.
-  if (sheet.playerId === null || sheet.playerId === playerId) sheet.obre(playerId, message);
+  if (confirmingId === null || confirmingId === playerId) obre(playerId, message);
   else alertError(message ?? undefined);
 }
 

@@ -207,3 +207,14 @@ test("a child's session does not pass for a free one while their own sessions ca
   await app.scrollToEnd();
   await app.seesNo(`session-no-inscrit-${sessionId(GROUP.aleviMonday, 1)}`);
 });
+
+test.each([
+  ['the selected child', PLAYER.pau],
+  ['a sibling', PLAYER.laia],
+])("the club's sessions still show once the family has lost access to %s", async (_, playerId) => {
+  const app = await openWeek('2026-11-24');
+  app.db.guardianLinks.removeWhere({ player_id: playerId });
+  await app.press('Tot el club');
+  await app.scrollToEnd();
+  await app.sees(`session-no-inscrit-${sessionId(GROUP.clubMatches, 1)}`);
+});

@@ -1,16 +1,25 @@
 import { useQueries, useQuery, type UseQueryResult } from '@tanstack/react-query';
 import { useMemo } from 'react';
 
-import type { DateRange, Session } from '@/api-client';
+import { esErrorTerminal, type DateRange, type Session } from '@/api-client';
 import { isFirstLoad } from '@/lib/loadState';
 import { sessionsQuery } from '@/queries/sessions';
 
 import { filtraAgenda, mesclaAgenda, type AgendaFilter } from './agendaMerge';
 import type { AgendaViewer } from './agendaViewer';
 
+/** A list that the server refuses, as for a child who has left the family, is not waited for. */
+function isSettled({ data, error }: UseQueryResult<Session[]>): boolean {
+  return data !== undefined || esErrorTerminal(error);
+}
+
 // Outside the hook, so that the cache hands back the same lists until one of them changes.
 function loadedLists(lists: UseQueryResult<Session[]>[]) {
-  return { data: lists.map((list) => list.data), isLoading: lists.some((list) => list.isLoading) };
+  return {
+    data: lists.map((list) => list.data),
+    isLoading: lists.some((list) => list.isLoading),
+    areSettled: lists.every(isSettled),
+  };
 }
 
 /** Nothing while it is not wanted, even when the cache still holds the list. */
@@ -41,7 +50,7 @@ export function useAgendaSessions(viewer: AgendaViewer, filter: AgendaFilter, ra
   const academyList = useScopedSessions(range, 'academy', isFamily && filter === 'academia');
   const coachList = useScopedSessions(range, 'coach', alsoCoaches);
   // Without every child's list, one of their sessions would pass for one that nobody is enrolled in.
-  const isOfferReady = main !== undefined && siblingLists.data.every((list) => list !== undefined);
+  const isOfferReady = isSettled(mainList) && siblingLists.areSettled;
   const offer = isOfferReady ? academyList.data : undefined;
 
   const sessions = useMemo(() => {
