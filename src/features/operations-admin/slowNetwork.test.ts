@@ -246,3 +246,18 @@ test('a delete link that has just slid under the finger asks nothing', async () 
   await app.press('location-row-1-delete');
   await app.seesNo('app-dialog');
 });
+
+test.each([
+  ['/admin/escoles', '/admin/schools', "Nom de l'escola"],
+  ['/admin/camps-jugador', '/admin/player-custom-fields', 'Nom del camp (ex: Alçada)'],
+])('%s: a new record whose answer was lost says that it may exist', async (page, api, name) => {
+  const app = await startApp(page, { as: 'admin' });
+  app.intercept('POST', api, async (_, store) => {
+    await store();
+    throw new TypeError('Failed to fetch');
+  });
+  await app.press('Crear');
+  await app.type(name, 'Els Arcs');
+  await app.press('Desar');
+  await app.sees(t('common.errorUnanswered'));
+});

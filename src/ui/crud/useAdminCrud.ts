@@ -1,6 +1,6 @@
 import { hashKey, type QueryKey, skipToken, useQuery } from '@tanstack/react-query';
 
-import { type ListBody, listMeta, unwrapList } from '@/api-client';
+import { errorStatus, type ListBody, listMeta, unwrapList } from '@/api-client';
 import { t } from '@/i18n';
 import { withSameId } from '@/lib/collections';
 import { PERHAPS_DONE } from '@/lib/errorMessage';
@@ -69,7 +69,11 @@ export function useAdminCrud<
       item ? api.update(item.id, formToPayload(form, item)) : api.create(formToPayload(form, null)),
     subject,
     invalidates,
-    errorAlert: false,
+    // Without a word, the next press would create the record a second time.
+    errorAlert: (error, { item }) =>
+      item === null &&
+      (errorStatus(error) ?? 0) in PERHAPS_DONE &&
+      !errorText?.(error) && { byStatus: PERHAPS_DONE },
     errorText,
   });
 

@@ -7,7 +7,7 @@ import { useOpening } from '../mutations/useOpening';
 
 export type RecordSource<Data = unknown> = Pick<
   UseQueryResult<Data>,
-  'data' | 'isLoading' | 'isFetching' | 'isError' | 'errorUpdateCount'
+  'data' | 'isLoading' | 'isFetching' | 'isError' | 'isStale' | 'errorUpdateCount'
 > & { refetch: () => unknown };
 
 /** Why a form cannot be shown yet. Both flags are false once it is filled. */
@@ -36,7 +36,7 @@ export function useFreshRecord<Data>(
 
   // An invalidated entry that a screen uses is always being loaded, or has failed to be. Both flags
   // are read at every drawing, because a query tells only of changes to what has been read.
-  const { isFetching = false, isError = false } = source ?? {};
+  const { isFetching = false, isError = false, isStale = false } = source ?? {};
   const isFresh = isInView && !isBeingSaved && !isFetching && !isError;
   const arrived = isWaiting && isFresh ? source.data : undefined;
   if (arrived !== undefined) setFilled({ opening, record: arrived });
@@ -47,6 +47,13 @@ export function useFreshRecord<Data>(
     if (hasReloadFailed) retry();
   });
   useEffect(() => retryFailedReload(), [opening]);
+
+  // Somebody else may change the record while it is being edited, or while its list stands open.
+  const isOutdated = isOpen && isStale;
+  const reloadOutdated = useEffectEvent(() => {
+    if (isOutdated && !isFetching && !isError) retry();
+  });
+  useEffect(() => reloadOutdated(), [opening, isOutdated]);
 
   const record = isOpen && !isWaiting ? filled?.record : arrived;
   const hasFailed = isWaiting && !source.isLoading && (hasReloadFailed || hasLoadFailed(source));

@@ -28,6 +28,8 @@ test('enrolling, moving and removing keep both counts right and leave unsaved ed
   await app.sees(/^9\/14 jugadors inscrits/);
 
   const nil = enrollmentId(app, PLAYER.nil);
+  // The new row has just moved the others.
+  await app.wait(1000);
   await app.press(`enroll-move-${nil}`);
   await app.seesNo(`enroll-move-${nil}-to-${GROUP.aleviMonday}`);
   await app.press(`enroll-move-${nil}-to-${GROUP.aleviWednesday}`);
@@ -135,4 +137,26 @@ test("a press on a player opens and closes the child's payments", async () => {
   expect(app.texts(`enroll-pay-detail-${pau}`)).toContain('Escola de futbol');
   await app.press(`enroll-pay-toggle-${pau}`);
   await app.seesNo(`enroll-pay-detail-${pau}`);
+});
+
+test('a group that has just slid under the finger takes no player', async () => {
+  const page = `/admin/activitats/${ACTIVITY.training}/schedules/${GROUP.aleviMonday}`;
+  const app = await startApp(page, { as: 'admin' });
+  const enrolled = app.db.enrollments.where({
+    schedule_id: GROUP.aleviMonday,
+    unenrolled_at: null,
+  });
+  const pau = enrolled.find(({ player_id }) => player_id === PLAYER.pau)?.id;
+  const other = enrolled.findLast(({ id }) => id !== pau)?.id;
+  const reload = app.hold('GET', /enrollments$/);
+  await app.pressAll([`enroll-remove-${pau}`, 'treure', `enroll-move-${other}`]);
+  await app.letThrough(reload);
+  await app.seesNo(`enroll-remove-${pau}`);
+
+  const destination = `enroll-move-${other}-to-${GROUP.aleviWednesday}`;
+  await app.press(destination);
+  expect(app.requests('POST', /move$/)).toEqual([]);
+  await app.wait(1000);
+  await app.press(destination);
+  expect(app.requests('POST', /move$/)).toHaveLength(1);
 });

@@ -37,7 +37,9 @@ export function useGroupEnrollments(activityId: number, scheduleId: number, show
   const settledSearch = useDebouncedValue(playerSearch.trim(), TYPING_PAUSE_MS);
   const found = useQuery({ ...adminPlayersSearchQuery(settledSearch), enabled: showAdd });
   const list = useQuery(scheduleEnrollmentsQuery(scheduleId, showHistory));
+  const enrollments = list.data ?? [];
   const { data: groups = [] } = useQuery(activitySchedulesQuery(activityId));
+  const destins = groups.filter((group) => group.is_active !== false && group.id !== scheduleId);
   const invalidates = [...rosterKeys(scheduleId), queryKeys.admin.schedules(activityId)];
 
   const enrollment = useAlertingMutation({
@@ -59,6 +61,8 @@ export function useGroupEnrollments(activityId: number, scheduleId: number, show
     opening: movent,
     subject: ENROLLMENT,
     rowOf: ({ enrollmentId }) => enrollmentId,
+    // The groups on offer stand among the players, and move with them.
+    rowIds: [...enrollments, ...destins].map(({ id }) => id),
     invalidates: (_, { destinationId }) => [...invalidates, ...rosterKeys(destinationId)],
     errorAlert: { bareText: false },
     onSuccess: () => setMovent(null),
@@ -77,7 +81,7 @@ export function useGroupEnrollments(activityId: number, scheduleId: number, show
   }
 
   return {
-    enrollments: list.data ?? [],
+    enrollments,
     isLoading: list.isLoading,
     showHistory,
     showAdd,
@@ -91,7 +95,7 @@ export function useGroupEnrollments(activityId: number, scheduleId: number, show
     onAdd,
     adding: enrollment.isBusy(pendingPlayerId),
     ...removal,
-    destins: groups.filter((group) => group.is_active !== false && group.id !== scheduleId),
+    destins,
     movent,
     setMovent,
     onMove: (enrollmentId: number, destinationId: number) =>

@@ -31,7 +31,7 @@ type Props = {
 };
 
 export function ActiveDiscounts({ subscriptions, loadFailed, context }: Props) {
-  const setDiscount = useSubscriptionDiscount(context);
+  const setDiscount = useSubscriptionDiscount(context, subscriptions);
   if (loadFailed) {
     return (
       <Section title={t('admin.grant.activeDiscount')}>

@@ -234,3 +234,18 @@ test('a one-off option takes a partial discount that may expire, and an empty fi
     { ...choice, percent: null },
   ]);
 });
+
+test('a discount that has just slid under the finger is not given', async () => {
+  const app = await startApp(`/admin/jugadors/${PLAYER.pau}`, { as: 'admin' });
+  const arrive = app.hold('GET', /of-player/);
+  await app.press('hub-grant');
+  await app.sees(/^grant-plan-/);
+  await app.letThrough(arrive);
+  const discount = `sub-${SUBSCRIPTION.pauTraining}-set`;
+  await app.press(`${discount}-100`);
+  expect(app.sent('PATCH', /discount$/)).toEqual([]);
+
+  await app.wait(1000);
+  await app.press(`${discount}-25`);
+  expect(app.sent('PATCH', /discount$/)).toEqual([{ percent: 25 }]);
+});

@@ -1,4 +1,5 @@
 import {
+  type AdminSubscription,
   adminSubscriptionsApi,
   type GrantBody,
   type PlanDiscountBody,
@@ -94,12 +95,17 @@ export function usePartialDiscount({ playerId, offer, reason }: GiftContext) {
 type SubscriptionDiscount = { subscriptionId: number; percent: number | null };
 
 /** A press made while another is in flight may be its correction. */
-export function useSubscriptionDiscount({ playerId, reason }: GiftContext) {
+export function useSubscriptionDiscount(
+  { playerId, reason }: GiftContext,
+  subscriptions: readonly AdminSubscription[],
+) {
   return useAlertingMutation({
     mutationFn: ({ subscriptionId, percent }: SubscriptionDiscount) =>
       adminSubscriptionsApi.setDiscount(subscriptionId, percent, reason),
     subject: 'subscription discount',
     rowOf: ({ subscriptionId }) => subscriptionId,
+    // With what stands under them, which they push down when they arrive late.
+    rowIds: [...subscriptions.map(({ id }) => id), 'plans'],
     busy: 'never',
     invalidates: [queryKeys.subscriptions.ofPlayer(playerId)],
     successAlert: (_, { percent }) => ({
