@@ -366,3 +366,47 @@ test('a tap on a roll whose rows have just moved marks nobody', async () => {
   await app.press(`${next}-absent`);
   expect(app.sent('POST', /attendance/)).toHaveLength(1);
 });
+
+test('a refused cancellation that is given up at once does not reinstate the other days', async () => {
+  const app = await startApp(`/(app)${WEDNESDAY}`, { as: 'admin' });
+  await app.press('Editar');
+  const lift = app.fail('PATCH', WEDNESDAY, 409);
+  app.hold('GET', WEDNESDAY);
+  await app.pressAll([CANCEL_SESSION, 'Desar canvis', 'Només aquest dia', "D'acord"]);
+  lift();
+
+  await app.press(CANCEL_SESSION);
+  await app.type('19:00', '18:45');
+  await app.pressAll(['Desar canvis', 'Tots els dies']);
+  expect(app.sent('PATCH', WEDNESDAY).at(-1)).toEqual({
+    scope: 'all',
+    changes: { end_time: '18:45' },
+  });
+});
+
+test('a start put back after a lost answer is saved, though an older session lands in between', async () => {
+  const app = await startApp(`/(app)${WEDNESDAY}`, { as: 'admin' });
+  await app.press('Editar');
+  const late = Promise.withResolvers<void>();
+  app.intercept('GET', WEDNESDAY, async (_, answer) => {
+    const oldSession = await answer();
+    await late.promise;
+    return oldSession;
+  });
+  await device.setAppState('background');
+  await app.wait(60_000);
+  await device.setAppState('active');
+
+  app.intercept('PATCH', WEDNESDAY, async (_, answer) => {
+    await answer();
+    throw new TypeError('Failed to fetch');
+  });
+  await app.type('17:30', '17:00');
+  await app.pressAll(['Desar canvis', 'Només aquest dia', "D'acord"]);
+  app.hold('GET', WEDNESDAY);
+  await app.letThrough(late.resolve);
+
+  await app.type('17:30', '17:30');
+  await app.pressAll(['Desar canvis', 'Només aquest dia']);
+  expect(app.db.sessions.get(SESSION.wednesday).start_time).toMatch(/^17:30/);
+});

@@ -675,3 +675,46 @@ test('a mark that somebody else has corrected is not undone by a later save of o
   await app.pressAll([`attendance-${PLAYER.arnau}-present`, 'attendance-save']);
   expect(app.db.matchAttendance.first(pau)?.attended).toBe(false);
 });
+
+test('a corrected mark stays when a list that was asked for before it lands after its save', async () => {
+  const pau = { match_id: COMING, player_id: PLAYER.pau };
+  const app = await startApp('/taula', { as: 'tableOfficial' });
+  app.db.matchAttendance.insert({ ...pau, attended: false, family_intent: null });
+  await app.press(`taula-match-${COMING}`);
+
+  const late = Promise.withResolvers<void>();
+  app.intercept('GET', /attendance$/, async (_, answer) => {
+    const oldList = await answer();
+    await late.promise;
+    return oldList;
+  });
+  await device.setAppState('background');
+  await app.wait(A_MINUTE);
+  await device.setAppState('active');
+  await app.pressAll([`attendance-${PLAYER.pau}-present`, 'attendance-save', "D'acord"]);
+  app.hold('GET', /attendance$/);
+  await app.letThrough(late.resolve);
+
+  await app.pressAll([`attendance-${PLAYER.arnau}-present`, 'attendance-save']);
+  expect(app.db.matchAttendance.first(pau)?.attended).toBe(true);
+});
+
+test('a mark made again after somebody else has changed it is saved with the result', async () => {
+  const pau = { match_id: COMING, player_id: PLAYER.pau };
+  const app = await startApp('/taula', { as: 'tableOfficial' });
+  await app.press(`taula-match-${COMING}`);
+  await app.pressAll([`attendance-${PLAYER.pau}-present`, 'attendance-save', "D'acord"]);
+  const { id = 0 } = app.db.matchAttendance.first(pau) ?? {};
+  app.db.matchAttendance.update(id, { attended: false });
+  await device.setAppState('background');
+  await app.wait(A_MINUTE);
+  await device.setAppState('active');
+  await app.settle();
+
+  await app.press(`attendance-${PLAYER.pau}-present`);
+  await app.type('result-home-score', '2');
+  await app.type('result-away-score', '1');
+  await app.press('result-save');
+  expect(app.sent('POST', /result$/)).toHaveLength(1);
+  expect(app.db.matchAttendance.first(pau)?.attended).toBe(true);
+});

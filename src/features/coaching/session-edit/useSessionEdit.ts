@@ -2,6 +2,7 @@ import { useQueryClient, type UseQueryResult } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import {
+  esErrorTerminal,
   queryKeys,
   sessionsApi,
   type Session,
@@ -25,10 +26,10 @@ function askScope(send: (scope: SessionChangeScope) => void): void {
   ]);
 }
 
-/** `loadedAt` tells of which load of the session: one that finds no change gives the same object. */
-type LastSave = { loadedAt: number; changes: SessionChanges; isStored: boolean };
+/** What has been sent since the session was last loaded. */
+type SinceLoad = { changes: SessionChanges; isStored: boolean };
 
-type Submission = UpdateSessionBody & { typed: Partial<SessionForm> };
+type Submission = UpdateSessionBody & { typed: Partial<SessionForm>; before: SinceLoad | null };
 
 export type SessionSource = UseQueryResult<Session | null | undefined>;
 
@@ -36,10 +37,7 @@ export function useSessionEdit(session: Session, source: SessionSource, onSaved:
   const queryClient = useQueryClient();
   const [typed, change] = useFormState<Partial<SessionForm>>({});
   const form = { ...formOf(session), ...typed };
-  // It may be stored without an answer. Only a session loaded since then tells.
-  const [lastSave, setLastSave] = useState<LastSave>();
-  const sinceLoad = lastSave?.loadedAt === source.dataUpdatedAt ? lastSave : undefined;
-  const sentSinceLoad = { ...session, ...sinceLoad?.changes };
+  const [sinceLoad, setSinceLoad] = useState<SinceLoad | null>(null);
 
   const update = useAlertingMutation({
     mutationFn: ({ scope, changes }: Submission) =>
@@ -55,18 +53,25 @@ export function useSessionEdit(session: Session, source: SessionSource, onSaved:
     successAlert: { title: t('admin.common.saved'), message: t('sessions.detail.updated') },
     onAccepted: () => invalidaRecuperacions(queryClient),
     onSuccess(_, sent) {
-      setLastSave((last) => last && { ...last, isStored: true });
+      setSinceLoad((last) => last && { ...last, isStored: true });
       if (isAsSent(typed, sent.typed)) onSaved();
+    },
+    onError(error, { before }) {
+      // What was refused is not stored, and taking it back could change the other days.
+      if (esErrorTerminal(error)) setSinceLoad(before);
     },
   });
 
   const saving = update.isBusy(session.id);
   const filling = useFreshRecord(source, { isBeingSaved: saving });
+  // It may be stored without an answer. Only a load that was asked for since then tells.
+  const reloaded = useFreshRecord(source, { opening: sinceLoad, isBeingSaved: saving });
+  if (sinceLoad && reloaded.record) setSinceLoad(null);
 
   function save() {
     const changes = {
       ...(!sinceLoad?.isStored && sessionChanges(session, form)),
-      ...sessionChanges(sentSinceLoad, form),
+      ...sessionChanges({ ...session, ...sinceLoad?.changes }, form),
     };
     if (Object.keys(changes).length === 0) {
       return crossAlert(
@@ -75,12 +80,8 @@ export function useSessionEdit(session: Session, source: SessionSource, onSaved:
       );
     }
     askScope((scope) => {
-      setLastSave({
-        loadedAt: source.dataUpdatedAt,
-        changes: { ...sinceLoad?.changes, ...changes },
-        isStored: false,
-      });
-      update.mutate({ scope, changes, typed });
+      update.mutate({ scope, changes, typed, before: sinceLoad });
+      setSinceLoad({ changes: { ...sinceLoad?.changes, ...changes }, isStored: false });
     });
   }
 

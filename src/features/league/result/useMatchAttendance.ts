@@ -36,7 +36,9 @@ export function useMatchAttendance(matchId: number) {
       lastSaved.current = null;
       await adminLeagueMatchesApi.saveAttendance(matchId, entriesToSave(list));
       lastSaved.current = list;
-      // From here on they are the list's, where somebody else may correct them.
+      // From here on they are the list's, where somebody else may correct them. A load that is still
+      // under way may bring it as it was before.
+      await queryClient.cancelQueries({ queryKey: listQuery.queryKey });
       queryClient.setQueryData(
         listQuery.queryKey,
         (old) => old && { ...old, data: withMarks(old.data, list) },
@@ -51,6 +53,12 @@ export function useMatchAttendance(matchId: number) {
     errorAlert: leagueErrorAlert(t('common.error')),
   });
 
+  /** Somebody else may have changed the list since the last save, so that no longer tells what is in it. */
+  function edit(change: (current: Marks) => Marks) {
+    lastSaved.current = null;
+    setEdited(change);
+  }
+
   const filling = useFreshRecord(query, { isBeingSaved: saving.isBusy(matchId) });
   const isInDoubt = saving.isSending || query.isFetching || query.isError;
   const hasPending = () => differ(edited, lastSaved.current ?? (isInDoubt ? {} : stored));
@@ -61,8 +69,9 @@ export function useMatchAttendance(matchId: number) {
     filling,
     hasNoList: query.data?.meta?.has_coach_list === false,
     mark: (playerId: number, attended: boolean) =>
-      setEdited((current) => ({ ...current, [playerId]: attended })),
-    markAllPresent: () => setEdited(marksFromRows(rows.map((row) => ({ ...row, attended: true })))),
+      edit((current) => ({ ...current, [playerId]: attended })),
+    markAllPresent: () =>
+      edit(() => marksFromRows(rows.map((row) => ({ ...row, attended: true })))),
     canSave: entriesToSave(marks).length > 0,
     save: () => saving.mutate(marks),
     isSaving: saving.isPending,
