@@ -1,3 +1,5 @@
+import { Stack } from 'expo-router';
+
 import { t } from '@/i18n';
 
 import { Redirect } from './back/Redirect';
@@ -44,7 +46,10 @@ export function AdminLayout() {
         screenLayout={({ route, children }) =>
           isAdmin || isTableOfficialPath(pathOf(route)) ? children : <Redirect href={routes.home} />
         }
-      />
+      >
+        {/* The officials' list leads back to a match that another one covers. */}
+        <Stack.Screen name="league/partit/[id]" dangerouslySingular />
+      </StackLayout>
     </RoleGuard>
   );
 }

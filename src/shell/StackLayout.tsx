@@ -1,5 +1,5 @@
 import { Stack } from 'expo-router';
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 
 import { SHELL_BACKGROUND } from './shellBackground';
 
@@ -8,6 +8,8 @@ type Props = {
   titles?: Record<string, string>;
   /** Wraps each screen. */
   screenLayout?: ComponentProps<typeof Stack>['screenLayout'];
+  /** The screens that are more than their route, as `Stack.Screen`. */
+  children?: ReactNode;
 };
 
 /**
@@ -17,7 +19,7 @@ type Props = {
 export const indexAnchor = { anchor: 'index' };
 
 /** The stack of a route folder. It has no headers, since every screen draws its own. */
-export function StackLayout({ titles, screenLayout }: Props) {
+export function StackLayout({ titles, screenLayout, children }: Props) {
   return (
     <Stack
       // By default a screen only rests under two others.
@@ -28,6 +30,8 @@ export function StackLayout({ titles, screenLayout }: Props) {
         contentStyle: { backgroundColor: SHELL_BACKGROUND },
         title: titles?.[route.name],
       })}
-    />
+    >
+      {children}
+    </Stack>
   );
 }

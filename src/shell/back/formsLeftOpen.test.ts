@@ -54,6 +54,29 @@ test.each([
   },
 );
 
+test.each([
+  ['admin', routes.admin.evaluatePlayer(PLAYER.pau), 'evaluate-notes', routes.admin.recoveries],
+  ['coach', routes.coach.publish(), 'publicar-body', routes.coach.players],
+  [
+    'tableOfficial',
+    routes.admin.league.match(7),
+    'result-home-score',
+    routes.admin.league.match(8),
+  ],
+] as const)(
+  'what the %s has typed outlives a second notification, to another screen of the same tab',
+  async (as, form, field, screen) => {
+    const app = await startApp('/', { as });
+    await app.go(form);
+    await app.type(field, '2');
+    await openNotification(app, routes.home);
+    await openNotification(app, screen);
+    await app.press('tab-index');
+    await app.goBack();
+    expect(await app.sees(field)).toHaveDisplayValue('2');
+  },
+);
+
 describe("a table official's half-typed result", () => {
   test.each<[string, TavmirRole[]]>([
     ['tab-index', ['table_official']],
@@ -86,4 +109,13 @@ describe("a table official's half-typed result", () => {
       expect(await app.sees(HOME_SCORE)).toHaveDisplayValue('2');
     },
   );
+
+  test('opens from the list as it was, also after another match', async () => {
+    const app = await startApp('/taula', { as: 'tableOfficial' });
+    await app.press('taula-match-7');
+    await app.type(HOME_SCORE, '2');
+    await openNotification(app, routes.home);
+    await app.pressAll(['tab-taula', 'taula-match-8', 'tab-taula', 'taula-match-7']);
+    expect(await app.sees(HOME_SCORE)).toHaveDisplayValue('2');
+  });
 });

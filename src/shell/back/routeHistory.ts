@@ -162,6 +162,13 @@ export function dropVisits(key: string): void {
   }));
 }
 
+/** Before going back to a screen: closes what its tab has shown since, which would cover it. */
+export function uncover(visit: Visit): void {
+  useHistory.setState(({ lastInTabs }) => ({
+    lastInTabs: lastInTabs.filter((left) => left.tab !== visit.tab || isSameScreen(left, visit)),
+  }));
+}
+
 /** The child that a screen was left with, if that is not the selected one. */
 export function childOf({ visits, lastInTabs }: History, key: string): number | undefined {
   const isOfScreen = ({ keys }: Visit) => keys.includes(key);

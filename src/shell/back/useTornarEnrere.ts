@@ -4,7 +4,14 @@ import { use, useCallback } from 'react';
 
 import { useBackTarget } from '../routeParams';
 import { routes } from '../routes';
-import { dropVisits, endVisit, previousVisit, rutaActual, rutaAnterior } from './routeHistory';
+import {
+  dropVisits,
+  endVisit,
+  previousVisit,
+  rutaActual,
+  rutaAnterior,
+  uncover,
+} from './routeHistory';
 import {
   keyBeneath,
   mateixaRuta,
@@ -41,6 +48,7 @@ export function useTornarEnrere(fallback: string = routes.home): () => void {
   return useCallback(() => {
     leave(() => {
       const previous = previousVisit();
+      if (previous) uncover(previous);
       const stack = poppableStack(navigation.getRootState());
 
       if (!previous) {
