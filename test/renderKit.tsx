@@ -12,10 +12,7 @@ export async function renderKit(piece: ReactNode) {
   useAppDialogStore.setState(useAppDialogStore.getInitialState());
   const networkMode = 'always';
   const queryClient = new QueryClient({
-    defaultOptions: {
-      queries: { retry: false, networkMode, staleTime: 30_000 },
-      mutations: { networkMode },
-    },
+    defaultOptions: { queries: { retry: false, networkMode }, mutations: { networkMode } },
   });
   await render(
     <QueryClientProvider client={queryClient}>

@@ -1,13 +1,15 @@
-import type { UseQueryResult } from '@tanstack/react-query';
+import { focusManager, type UseQueryResult } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 
 import { hasLoadFailed } from '@/lib/loadState';
 
 import { useOpening } from '../mutations/useOpening';
 
+const RELOAD_MS = 30_000;
+
 export type RecordSource<Data = unknown> = Pick<
   UseQueryResult<Data>,
-  'data' | 'isLoading' | 'isFetching' | 'isError' | 'isStale' | 'errorUpdateCount'
+  'data' | 'dataUpdatedAt' | 'isLoading' | 'isFetching' | 'isError' | 'errorUpdateCount'
 > & { refetch: () => unknown };
 
 /** Why a form cannot be shown yet. Both flags are false once it is filled. */
@@ -36,7 +38,7 @@ export function useFreshRecord<Data>(
 
   // An invalidated entry that a screen uses is always being loaded, or has failed to be. Both flags
   // are read at every drawing, because a query tells only of changes to what has been read.
-  const { isFetching = false, isError = false, isStale = false } = source ?? {};
+  const { isFetching = false, isError = false, dataUpdatedAt = 0 } = source ?? {};
   const isFresh = isInView && !isBeingSaved && !isFetching && !isError;
   const arrived = isWaiting && isFresh ? source.data : undefined;
   if (arrived !== undefined) setFilled({ opening, record: arrived });
@@ -49,11 +51,16 @@ export function useFreshRecord<Data>(
   useEffect(() => retryFailedReload(), [opening]);
 
   // Somebody else may change the record while it is being edited, or while its list stands open.
-  const isOutdated = isOpen && isStale;
-  const reloadOutdated = useEffectEvent(() => {
-    if (isOutdated && !isFetching && !isError) retry();
+  const reloadOld = useEffectEvent(() => {
+    const isOld = Date.now() - dataUpdatedAt > RELOAD_MS / 2;
+    if (isOld && !isFetching && !hasReloadFailed && focusManager.isFocused()) retry();
   });
-  useEffect(() => reloadOutdated(), [opening, isOutdated]);
+  useEffect(() => {
+    if (!isOpen) return;
+    reloadOld();
+    const timer = setInterval(() => reloadOld(), RELOAD_MS);
+    return () => clearInterval(timer);
+  }, [opening, isOpen]);
 
   const record = isOpen && !isWaiting ? filled?.record : arrived;
   const hasFailed = isWaiting && !source.isLoading && (hasReloadFailed || hasLoadFailed(source));
