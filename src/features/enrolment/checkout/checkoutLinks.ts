@@ -1,4 +1,4 @@
-import { type CheckoutReturnUrls, currentSession } from '@/api-client';
+import { type CheckoutReturnUrls, currentSession, nowMs } from '@/api-client';
 import { deepLinkTo } from '@/platform/links';
 import { openWebAddress } from '@/ui';
 
@@ -10,14 +10,14 @@ let requestedAt = -Infinity;
 
 /** The two links of a checkout request. After a league payment the return offers to form a group. */
 export function checkoutReturnUrls({ league = false } = {}): CheckoutReturnUrls {
-  requestedAt = Date.now();
+  requestedAt = nowMs();
   const link = getCheckoutReturnUrl();
   return { success_url: league ? `${link}?league=1` : link, cancel_url: `${link}?cancel=1` };
 }
 
 let newestPage = { session: currentSession(), requestedAt };
 
-/** When the session's newest hosted page was asked for, in the phone's time. */
+/** When the session's newest hosted page was asked for. */
 export function pageRequestedAt(): number {
   return newestPage.session === currentSession() ? newestPage.requestedAt : -Infinity;
 }

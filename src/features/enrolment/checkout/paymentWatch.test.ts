@@ -193,3 +193,46 @@ test('however often the family looks at the app before it pays, one watch does t
   await app.wait(30_000);
   expect(app.requests('GET', '/payments').length - asked).toBeLessThanOrEqual(20);
 });
+
+test('a payment is confirmed although the phone, ten minutes ahead, was set right on the way', async () => {
+  let ahead = 10 * MINUTE;
+  const app = await startApp(MATCHES, {
+    as: 'family',
+    prepare({ db, intercept }) {
+      db.clubBookings.removeWhere({ status: 'pending_payment' });
+      for (const method of ['GET', 'POST'] as const)
+        intercept(method, /./, async (_, demoAnswer) => {
+          const answer = await demoAnswer();
+          const headers = new Headers(answer.headers);
+          headers.set('x-tavmir-now', new Date(Date.now() - ahead).toISOString());
+          return new Response(await answer.arrayBuffer(), { status: answer.status, headers });
+        });
+    },
+  });
+  await app.press(`book-${NEXT_MATCH}`);
+
+  await device.setAppState('background');
+  ahead = 0;
+  jest.setSystemTime(Date.now() - 10 * MINUTE);
+  await device.setAppState('active');
+  await finishHostedPage(app, 'pay');
+  await app.sees('checkout-processing');
+  await app.wait(6000);
+  await app.sees('checkout-confirmed');
+});
+
+test('a second session, paid without the link while the payments load slowly, does not stay unpaid', async () => {
+  const app = await bookTwoInARow();
+  await app.go('/club/reserves');
+  app.intercept('GET', /^\/(payments|subscriptions)$/, async (_, demoAnswer) => {
+    const answer = await demoAnswer();
+    await new Promise((resolve) => setTimeout(resolve, 5000));
+    return answer;
+  });
+  await device.setAppState('background');
+  await device.setAppState('active');
+  await app.wait(20_000);
+  await payAndSwitchBack(app);
+  await app.wait(MINUTE);
+  await app.seesNo('Pagament pendent');
+});

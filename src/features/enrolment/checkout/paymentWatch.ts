@@ -15,16 +15,19 @@ export const WAIT_LIMIT_MS = 45_000;
 const PAGE_LIFE_MS = 1_800_000;
 export const EVERY_KEY: QueryKey = [];
 
-/** A return from a hosted page, in the phone's time: the server's is unknown until its first answer. */
+/**
+ * A return from a hosted page. `at` is in the phone's time, since the server's is unknown until its
+ * first answer. The page's moment is in the server's: the phone's clock may be set right meanwhile.
+ */
 export type Return = { at: number; pageRequestedAt: number; session: SessionIdentity };
 
 export function returnNow(): Return {
   return { at: Date.now(), pageRequestedAt: pageRequestedAt(), session: currentSession() };
 }
 
-export function confirms(records: Records, { at, pageRequestedAt: requestedAt }: Return): boolean {
+export function confirms(records: Records, since: Return): boolean {
   const lead = nowMs() - Date.now();
-  return isCheckoutConfirmed(records, at + lead, requestedAt + lead);
+  return isCheckoutConfirmed(records, since.at + lead, since.pageRequestedAt);
 }
 
 export function hasArrived(queryClient: QueryClient, since: Return): boolean {
