@@ -77,6 +77,24 @@ test.each([
   },
 );
 
+test.each([
+  [routes.admin.notifications, 'notif-title', routes.admin.activities],
+  [routes.admin.evaluatePlayer(PLAYER.pau), 'evaluate-notes', routes.admin.recoveries],
+])(
+  'what was typed at %s outlives a notification whose screen is opened again from the tab',
+  async (form, field, screen) => {
+    const app = await startApp('/', { as: 'admin' });
+    await app.go(form);
+    await app.type(field, 'Molt bé');
+    await openNotification(app, screen);
+    await app.press('tab-admin');
+    await app.isAt('/admin');
+    await app.go(screen);
+    await app.goBack();
+    expect(await app.sees(field)).toHaveDisplayValue('Molt bé');
+  },
+);
+
 describe("a table official's half-typed result", () => {
   test.each<[string, TavmirRole[]]>([
     ['tab-index', ['table_official']],

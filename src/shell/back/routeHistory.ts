@@ -66,10 +66,14 @@ export function registraRuta(path: string, screen?: Omit<Visit, 'path'>): void {
     const childId = childInPath(path) ?? undefined;
     const visit = { path, link: path, keys: [], childId, ...screen };
     const visits = withVisit(history, visit);
-    // A tab keeps what it showed before the user was taken to another of its screens.
+    // A tab keeps what it showed before the user was taken to another of its screens, but not the
+    // one that they have just left: it would cover what was interrupted.
     const wasTakenHere = visits.at(-2)?.isInterrupted === true;
-    const kept = history.lastInTabs.filter((left) =>
-      wasTakenHere ? !isSameScreen(left, visit) : left.tab !== visit.tab,
+    const replaced = [visit, ...history.visits.slice(-1)];
+    const kept = history.lastInTabs.filter(
+      (left) =>
+        left.tab !== visit.tab ||
+        (wasTakenHere && !replaced.some((other) => isSameScreen(left, other))),
     );
     return { visits, lastInTabs: [...kept, ...visits.slice(-1)], exit: null };
   });

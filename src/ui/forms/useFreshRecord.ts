@@ -52,7 +52,8 @@ export function useFreshRecord<Data>(
 
   // Somebody else may change the record while it is being edited, or while its list stands open.
   const reloadOld = useEffectEvent(() => {
-    const isOld = Date.now() - dataUpdatedAt > RELOAD_MS / 2;
+    // Without a record there is none to reload: it is on its way, or nobody has asked for it.
+    const isOld = dataUpdatedAt > 0 && Date.now() - dataUpdatedAt > RELOAD_MS / 2;
     if (isOld && !isFetching && !hasReloadFailed && focusManager.isFocused()) retry();
   });
   useEffect(() => {
