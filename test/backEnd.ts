@@ -108,6 +108,26 @@ export function startBackEnd(options: { dayOffset?: number } = {}) {
     drop: (method: Method, path: Path) =>
       intercept(method, path, () => Promise.reject(new TypeError('Failed to fetch'))),
 
+    /** Lets the demo back end do what it is asked, and drops the connection before its answer. */
+    loseAnswer: (method: Method, path: Path) =>
+      intercept(method, path, async (_, demoAnswer) => {
+        await demoAnswer();
+        throw new TypeError('Failed to fetch');
+      }),
+
+    /** As `hold`, but the answers tell of the moment at which they were asked for. */
+    holdAnswers(method: Method, path: Path) {
+      const { promise, resolve } = Promise.withResolvers<void>();
+      const lift = intercept(method, path, async (_, demoAnswer) => {
+        const answer = await demoAnswer();
+        return promise.then(() => answer);
+      });
+      return () => {
+        lift();
+        resolve();
+      };
+    },
+
     /** Keeps the answers waiting until the override is lifted. */
     hold(method: Method, path: Path) {
       const { promise, resolve } = Promise.withResolvers<void>();

@@ -72,6 +72,13 @@ export async function startApp(path: string, options: StartOptions = {}) {
       await device.pressBack();
       await user.settle();
     },
+    /** Puts the app in the background, by default for long enough to load anew what it shows. */
+    async comeBackLater(ms = 60_000) {
+      await device.setAppState('background');
+      await user.wait(ms);
+      await device.setAppState('active');
+      await user.settle();
+    },
     async isAt(expected: string) {
       await user.eventually(() => view.getPathname() === expected);
       expect(view.getPathname()).toBe(expected);

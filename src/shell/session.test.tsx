@@ -107,11 +107,7 @@ describe('when the session is lost', () => {
 
   test('a write that succeeds afterwards has no sequel on screen', async () => {
     const app = await start('/compte/metode-pagament', { as: 'family' });
-    const { promise: held, resolve: release } = Promise.withResolvers<void>();
-    app.intercept('POST', /^\/(?!auth)/, async (_, answer) => {
-      const response = await answer();
-      return held.then(() => response);
-    });
+    const release = app.holdAnswers('POST', /^\/(?!auth)/);
     await app.press('change-method');
     await loseSession(app);
     release();
@@ -134,13 +130,7 @@ describe('when the session is lost', () => {
     let release = () => {};
     const app = await start('/(app)', {
       as: 'family',
-      prepare({ intercept }) {
-        const held = new Promise<void>((resolve) => (release = resolve));
-        intercept('GET', MY_PLAYERS, async (_, answer) => {
-          const response = await answer();
-          return held.then(() => response);
-        });
-      },
+      prepare: ({ holdAnswers }) => (release = holdAnswers('GET', MY_PLAYERS)),
     });
     await loseSession(app);
     release();

@@ -2,11 +2,12 @@ import { fireEvent } from '@testing-library/react-native';
 
 import type { ClubMembership, ClubReservations } from '@/api-client';
 import type { BackEnd } from '@test/backEnd';
+import { makePauMember } from '@test/clubMember';
 import { device } from '@test/fakes';
 import { finishHostedPage } from '@test/hostedPage';
 import { startApp, type App } from '@test/startApp';
 
-import { ACTIVITY, GROUP, PLAN, PLAYER, priceId, sessionId, USER } from '../../../demo-server/ids';
+import { ACTIVITY, GROUP, PLAN, PLAYER, sessionId } from '../../../demo-server/ids';
 
 const HOME = '/(app)/club';
 const MATCHES = `${HOME}/activitats/${ACTIVITY.clubMatches}`;
@@ -23,20 +24,6 @@ const [FULL, FREE, OFFERED, EARLY] = [match(0), match(1), match(3), match(4)];
 
 const open = (path: string, prepare?: (backEnd: BackEnd) => void) =>
   startApp(path, { as: 'family', prepare });
-
-function makePauMember({ db }: BackEnd) {
-  db.subscriptions.insert({
-    player_id: PLAYER.pau,
-    user_id: USER.family,
-    plan_id: PLAN.club,
-    plan_price_id: priceId(PLAN.club),
-    status: 'active',
-    current_period_end: null,
-    ended_at: null,
-    end_reason: null,
-    created_at: '2026-10-01T10:00:00Z',
-  });
-}
 
 async function pay(app: App) {
   await finishHostedPage(app, 'pay');

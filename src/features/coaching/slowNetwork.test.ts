@@ -1,7 +1,6 @@
 import { t } from '@/i18n';
 import { routes } from '@/shell/routes';
 import { json } from '@test/backEnd';
-import { device } from '@test/fakes';
 import { type App, startApp } from '@test/startApp';
 
 import { EVALUATION, PLAYER, SESSION } from '../../../demo-server/ids';
@@ -26,6 +25,12 @@ function loseAnswer(): never {
 async function markSpeed(app: App, mark: string) {
   await app.press(`eval-row-${EVALUATION.pauLatest}`);
   await app.type('evaluate-skill-speed', mark);
+}
+
+async function editWednesday() {
+  const app = await startApp(`/(app)${WEDNESDAY}`, { as: 'admin' });
+  await app.press('Editar');
+  return app;
 }
 
 async function saveStart(app: App, time: string) {
@@ -112,8 +117,7 @@ test('an evaluation that the connection kept from loading can be tried again', a
 });
 
 test('a time changed while the session is being saved is still there to save', async () => {
-  const app = await startApp(`/(app)${WEDNESDAY}`, { as: 'admin' });
-  await app.press('Editar');
+  const app = await editWednesday();
   const answer = app.hold('PATCH', WEDNESDAY);
   await saveStart(app, '17:00');
   await app.type('17:30', '17:15');
@@ -131,10 +135,9 @@ test('a time changed while the session is being saved is still there to save', a
 });
 
 test('a start that is put back after a save without an answer is saved too', async () => {
-  const app = await startApp(`/(app)${WEDNESDAY}`, { as: 'admin' });
-  await app.press('Editar');
+  const app = await editWednesday();
   app.hold('GET', WEDNESDAY);
-  app.intercept('PATCH', WEDNESDAY, (_, answer) => answer().then(loseAnswer));
+  app.loseAnswer('PATCH', WEDNESDAY);
   await saveStart(app, '17:00');
   await app.press("D'acord");
   await saveStart(app, '17:30');
@@ -145,8 +148,7 @@ test('a start that is put back after a save without an answer is saved too', asy
 });
 
 test('a session edit waits for the last one to show, and sends only what was typed', async () => {
-  const app = await startApp(`/(app)${WEDNESDAY}`, { as: 'admin' });
-  await app.press('Editar');
+  const app = await editWednesday();
   const reload = app.hold('GET', WEDNESDAY);
   await saveStart(app, '17:00');
   await app.press("D'acord");
@@ -169,8 +171,7 @@ test('a session edit waits for the last one to show, and sends only what was typ
 });
 
 test('what was typed in a session edit survives a failed refresh', async () => {
-  const app = await startApp(`/(app)${WEDNESDAY}`, { as: 'admin' });
-  await app.press('Editar');
+  const app = await editWednesday();
   await app.type('17:30', '17:15');
   app.drop('GET', WEDNESDAY);
   await app.pullToRefresh();
@@ -195,7 +196,7 @@ test('a make-up offer whose answer was lost is not offered again', async () => {
   const app = await startApp(`/(app)/sessions/${SESSION.cancelled}`, { as: 'admin' });
   await app.press('cancelled-recovery-pick-days');
   await app.press(/^cancelled-recovery-day-/);
-  app.intercept('POST', offers, (_, answer) => answer().then(loseAnswer));
+  app.loseAnswer('POST', offers);
   await app.press('cancelled-recovery-send');
   await app.press("D'acord");
   expect(app.texts('cancelled-session-recovery')).toContain('Opcions proposades');
@@ -240,7 +241,7 @@ test('a family that changes its mind on another visit is taken at its last word'
 
 test.each(ROLLS)('the roll of %s shows a mark although its answer was lost', async (path) => {
   const app = await startApp(path, { as: 'coach' });
-  app.intercept('POST', `${WEDNESDAY}/attendance`, (_, answer) => answer().then(loseAnswer));
+  app.loseAnswer('POST', `${WEDNESDAY}/attendance`);
   await app.press(`${PAU}-present`);
   expect(await app.sees(`${PAU}-present`)).toBeSelected();
 });
@@ -292,32 +293,34 @@ test.each(ROLLS)('the roll of %s moves on under steady tapping, and never back',
   expect(marked()).toBe(chips.length);
 });
 
-test.each([
-  ['refused', 'fail'],
-  ['lost on its way', 'drop'],
-] as const)(
-  'a cancellation that was %s and given up is not undone on all the days',
-  async (_, how) => {
-    const app = await startApp(`/(app)${WEDNESDAY}`, { as: 'admin' });
-    await app.press('Editar');
-    const lift = how === 'fail' ? app.fail('PATCH', WEDNESDAY, 409) : app.drop('PATCH', WEDNESDAY);
-    await app.pressAll([CANCEL_SESSION, 'Desar canvis', 'Només aquest dia', "D'acord"]);
-    lift();
-    await app.wait(10_000);
+const NEW_END_FOR_ALL = { scope: 'all', changes: { end_time: '18:45' } };
 
-    await app.press(CANCEL_SESSION);
-    await app.type('19:00', '18:45');
-    await app.pressAll(['Desar canvis', 'Tots els dies']);
-    expect(app.sent('PATCH', WEDNESDAY).at(-1)).toEqual({
-      scope: 'all',
-      changes: { end_time: '18:45' },
-    });
-  },
-);
+test.each<[string, (app: App) => () => void, number]>([
+  ['refused', (app) => app.fail('PATCH', WEDNESDAY, 409), 10_000],
+  ['lost on its way', (app) => app.drop('PATCH', WEDNESDAY), 10_000],
+  [
+    'refused a moment ago',
+    (app) => {
+      app.hold('GET', WEDNESDAY);
+      return app.fail('PATCH', WEDNESDAY, 409);
+    },
+    0,
+  ],
+])('a cancellation that was %s and given up is not undone on all the days', async (_, fail, ms) => {
+  const app = await editWednesday();
+  const lift = fail(app);
+  await app.pressAll([CANCEL_SESSION, 'Desar canvis', 'Només aquest dia', "D'acord"]);
+  lift();
+  await app.wait(ms);
+
+  await app.press(CANCEL_SESSION);
+  await app.type('19:00', '18:45');
+  await app.pressAll(['Desar canvis', 'Tots els dies']);
+  expect(app.sent('PATCH', WEDNESDAY).at(-1)).toEqual(NEW_END_FOR_ALL);
+});
 
 test('a start saved for one day is not sent again for all of them', async () => {
-  const app = await startApp(`/(app)${WEDNESDAY}`, { as: 'admin' });
-  await app.press('Editar');
+  const app = await editWednesday();
   const answer = app.hold('PATCH', WEDNESDAY);
   await app.type('17:30', '17:00');
   await app.pressAll(['Desar canvis', 'Només aquest dia']);
@@ -325,10 +328,7 @@ test('a start saved for one day is not sent again for all of them', async () => 
   app.hold('GET', WEDNESDAY);
   await app.letThrough(answer);
   await app.pressAll(["D'acord", 'Desar canvis', 'Tots els dies']);
-  expect(app.sent('PATCH', WEDNESDAY).at(-1)).toEqual({
-    scope: 'all',
-    changes: { end_time: '18:45' },
-  });
+  expect(app.sent('PATCH', WEDNESDAY).at(-1)).toEqual(NEW_END_FOR_ALL);
 });
 
 test('an evaluation that a colleague has hidden and corrected is not published again as it was', async () => {
@@ -340,10 +340,7 @@ test('an evaluation that a colleague has hidden and corrected is not published a
     is_published: false,
     scores: scores.map((mark) => (mark.item_id === 2 ? { ...mark, score: 13 } : mark)),
   });
-  await device.setAppState('background');
-  await app.wait(60_000);
-  await device.setAppState('active');
-  await app.settle();
+  await app.comeBackLater();
 
   await app.type('evaluate-notes', 'Molt bé');
   await app.press('evaluate-save-btn');
@@ -367,44 +364,16 @@ test('a tap on a roll whose rows have just moved marks nobody', async () => {
   expect(app.sent('POST', /attendance/)).toHaveLength(1);
 });
 
-test('a refused cancellation that is given up at once does not reinstate the other days', async () => {
-  const app = await startApp(`/(app)${WEDNESDAY}`, { as: 'admin' });
-  await app.press('Editar');
-  const lift = app.fail('PATCH', WEDNESDAY, 409);
-  app.hold('GET', WEDNESDAY);
-  await app.pressAll([CANCEL_SESSION, 'Desar canvis', 'Només aquest dia', "D'acord"]);
-  lift();
-
-  await app.press(CANCEL_SESSION);
-  await app.type('19:00', '18:45');
-  await app.pressAll(['Desar canvis', 'Tots els dies']);
-  expect(app.sent('PATCH', WEDNESDAY).at(-1)).toEqual({
-    scope: 'all',
-    changes: { end_time: '18:45' },
-  });
-});
-
 test('a start put back after a lost answer is saved, though an older session lands in between', async () => {
-  const app = await startApp(`/(app)${WEDNESDAY}`, { as: 'admin' });
-  await app.press('Editar');
-  const late = Promise.withResolvers<void>();
-  app.intercept('GET', WEDNESDAY, async (_, answer) => {
-    const oldSession = await answer();
-    await late.promise;
-    return oldSession;
-  });
-  await device.setAppState('background');
-  await app.wait(60_000);
-  await device.setAppState('active');
+  const app = await editWednesday();
+  const deliver = app.holdAnswers('GET', WEDNESDAY);
+  await app.comeBackLater();
 
-  app.intercept('PATCH', WEDNESDAY, async (_, answer) => {
-    await answer();
-    throw new TypeError('Failed to fetch');
-  });
+  app.loseAnswer('PATCH', WEDNESDAY);
   await app.type('17:30', '17:00');
   await app.pressAll(['Desar canvis', 'Només aquest dia', "D'acord"]);
   app.hold('GET', WEDNESDAY);
-  await app.letThrough(late.resolve);
+  await app.letThrough(deliver);
 
   await app.type('17:30', '17:30');
   await app.pressAll(['Desar canvis', 'Només aquest dia']);

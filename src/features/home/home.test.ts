@@ -2,7 +2,6 @@ import { act } from '@testing-library/react-native';
 
 import { usePlayerStore } from '@/store/player.store';
 import { json } from '@test/backEnd';
-import { device } from '@test/fakes';
 import { startApp } from '@test/startApp';
 import { switchChild } from '@test/switchChild';
 
@@ -179,9 +178,7 @@ test.each([
   ['admin', 'en 6 h 50 min'],
 ] as const)("the %s's wait for the next session is right whenever it is seen", async (as, wait) => {
   const app = await startApp('/(app)', { as });
-  await device.setAppState('background');
-  await app.wait(39 * 60_000);
-  await device.setAppState('active');
+  await app.comeBackLater(39 * 60_000);
   await app.sees(wait);
 });
 

@@ -1,14 +1,6 @@
-import { device } from '@test/fakes';
-import { type App, startApp } from '@test/startApp';
+import { startApp } from '@test/startApp';
 
 import type { DemoAccount } from '../../../demo-server/accounts';
-
-/** Everything on screen loads again. */
-async function comeBackLater(app: App) {
-  await device.setAppState('background');
-  await app.wait(60_000);
-  await device.setAppState('active');
-}
 
 test.each<[string, DemoAccount, string, string, RegExp]>([
   ['vote', 'family', '/league/propostes', '/league/proposals', /^proposal-\d+-accept$/],
@@ -22,8 +14,7 @@ test.each<[string, DemoAccount, string, string, RegExp]>([
 ])('no %s reaches the row that slid under the finger', async (_, as, path, list, control) => {
   const app = await startApp(path, { as });
   app.edit<{ data: unknown[] }>('GET', list, ({ data }) => data.reverse());
-  await comeBackLater(app);
-  await app.settle();
+  await app.comeBackLater();
   const sent = () => app.sent('POST', /(vote|open|close)$/);
   await app.press(control);
   expect(sent()).toEqual([]);
@@ -37,7 +28,6 @@ test('an administrator stays in their category when another comes first in the l
   const category = 'league-rounds-filter-category';
   const before = app.texts(category);
   app.edit<unknown[]>('GET', '/admin/categories', (categories) => categories.reverse());
-  await comeBackLater(app);
-  await app.settle();
+  await app.comeBackLater();
   expect(app.texts(category)).toEqual(before);
 });

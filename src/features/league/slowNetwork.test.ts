@@ -110,9 +110,7 @@ test('a result half typed when the connection fails can still be finished', asyn
   await app.type('result-away-score', '1');
   await app.press(`attendance-${PLAYER.pau}-present`);
   const reconnect = app.drop('GET', /./);
-  await device.setAppState('background');
-  await app.wait(A_MINUTE);
-  await device.setAppState('active');
+  await app.comeBackLater();
   await app.wait(ALL_RETRIES);
 
   await app.press(`attendance-${PLAYER.arnau}-present`);
@@ -444,19 +442,12 @@ test.each([
 });
 
 describe('when the answer to a write is lost', () => {
-  function loseAnswer(app: App, method: 'POST' | 'PATCH', path: RegExp) {
-    return app.intercept(method, path, async (_, demoAnswer) => {
-      await demoAnswer();
-      throw new TypeError('Failed to fetch');
-    });
-  }
-
   test('a match reopens as it was stored, not as it was before', async () => {
     const app = await startApp('/admin/league/jornades', { as: 'admin' });
     await choose(app, 'league-rounds-filter-category', CATEGORY.alevi);
     await app.press('league-rounds-edit-1');
     await app.type('league-rounds-round', '2');
-    loseAnswer(app, 'PATCH', /matches/);
+    app.loseAnswer('PATCH', /matches/);
     await app.press('league-rounds-match-save');
     await dismiss(app);
     await app.press('league-rounds-edit-1');
@@ -491,7 +482,7 @@ describe('when the answer to a write is lost', () => {
     const [fill, save] = rest;
     const app = await startApp(path, { as: 'admin' });
     await fill(app);
-    loseAnswer(app, 'POST', /(matches|market-windows)$/);
+    app.loseAnswer('POST', /(matches|market-windows)$/);
     await app.press(save);
     await app.sees(t('common.errorUnanswered'));
   });
@@ -511,7 +502,7 @@ describe('when the answer to a write is lost', () => {
     const app = await startApp('/league', { as: 'family' });
     await app.press('Plantilla');
     await app.go('/league/propostes');
-    loseAnswer(app, 'POST', /vote$/);
+    app.loseAnswer('POST', /vote$/);
     await app.press('proposal-1-accept');
     await dismiss(app);
     await app.goBack();
@@ -524,7 +515,7 @@ describe('when the answer to a write is lost', () => {
     await app.type('result-home-score', '2');
     await app.type('result-away-score', '1');
     await app.press('attendance-mark-all');
-    loseAnswer(app, 'POST', /attendance$/);
+    app.loseAnswer('POST', /attendance$/);
     await app.press('result-save');
     await app.goBack();
     await app.press(`taula-match-${COMING}`);
@@ -560,7 +551,7 @@ describe('when the answer to a write is lost', () => {
     const app = await startApp(path, { as });
     await app.press(create);
     for (const [select, value] of choices) await choose(app, select, value);
-    loseAnswer(app, 'POST', /(proposals|transfers)$/);
+    app.loseAnswer('POST', /(proposals|transfers)$/);
     await app.pressAll(send);
     await app.sees(t('common.errorUnanswered'));
   });
@@ -660,61 +651,48 @@ test('a load that was asked for before a recalculation does not bring the old ta
   await app.sees('Falcons A');
 });
 
-test('a mark that somebody else has corrected is not undone by a later save of other marks', async () => {
+const PAUS_MARK = { match_id: COMING, player_id: PLAYER.pau };
+
+/** An official marks Pau as present, which somebody else then corrects. */
+async function markPauInVain() {
   const app = await startApp('/taula', { as: 'tableOfficial' });
-  const pau = { match_id: COMING, player_id: PLAYER.pau };
   await app.press(`taula-match-${COMING}`);
   await app.pressAll([`attendance-${PLAYER.pau}-present`, 'attendance-save', "D'acord"]);
-  const { id = 0 } = app.db.matchAttendance.first(pau) ?? {};
+  const { id = 0 } = app.db.matchAttendance.first(PAUS_MARK) ?? {};
   app.db.matchAttendance.update(id, { attended: false });
-  await device.setAppState('background');
-  await app.wait(A_MINUTE);
-  await device.setAppState('active');
-  await app.settle();
+  await app.comeBackLater();
+  return app;
+}
+
+test('a mark that somebody else has corrected is not undone by a later save of other marks', async () => {
+  const app = await markPauInVain();
 
   await app.pressAll([`attendance-${PLAYER.arnau}-present`, 'attendance-save']);
-  expect(app.db.matchAttendance.first(pau)?.attended).toBe(false);
+  expect(app.db.matchAttendance.first(PAUS_MARK)?.attended).toBe(false);
 });
 
 test('a corrected mark stays when a list that was asked for before it lands after its save', async () => {
-  const pau = { match_id: COMING, player_id: PLAYER.pau };
   const app = await startApp('/taula', { as: 'tableOfficial' });
-  app.db.matchAttendance.insert({ ...pau, attended: false, family_intent: null });
+  app.db.matchAttendance.insert({ ...PAUS_MARK, attended: false, family_intent: null });
   await app.press(`taula-match-${COMING}`);
 
-  const late = Promise.withResolvers<void>();
-  app.intercept('GET', /attendance$/, async (_, answer) => {
-    const oldList = await answer();
-    await late.promise;
-    return oldList;
-  });
-  await device.setAppState('background');
-  await app.wait(A_MINUTE);
-  await device.setAppState('active');
+  const deliver = app.holdAnswers('GET', /attendance$/);
+  await app.comeBackLater();
   await app.pressAll([`attendance-${PLAYER.pau}-present`, 'attendance-save', "D'acord"]);
   app.hold('GET', /attendance$/);
-  await app.letThrough(late.resolve);
+  await app.letThrough(deliver);
 
   await app.pressAll([`attendance-${PLAYER.arnau}-present`, 'attendance-save']);
-  expect(app.db.matchAttendance.first(pau)?.attended).toBe(true);
+  expect(app.db.matchAttendance.first(PAUS_MARK)?.attended).toBe(true);
 });
 
 test('a mark made again after somebody else has changed it is saved with the result', async () => {
-  const pau = { match_id: COMING, player_id: PLAYER.pau };
-  const app = await startApp('/taula', { as: 'tableOfficial' });
-  await app.press(`taula-match-${COMING}`);
-  await app.pressAll([`attendance-${PLAYER.pau}-present`, 'attendance-save', "D'acord"]);
-  const { id = 0 } = app.db.matchAttendance.first(pau) ?? {};
-  app.db.matchAttendance.update(id, { attended: false });
-  await device.setAppState('background');
-  await app.wait(A_MINUTE);
-  await device.setAppState('active');
-  await app.settle();
+  const app = await markPauInVain();
 
   await app.press(`attendance-${PLAYER.pau}-present`);
   await app.type('result-home-score', '2');
   await app.type('result-away-score', '1');
   await app.press('result-save');
   expect(app.sent('POST', /result$/)).toHaveLength(1);
-  expect(app.db.matchAttendance.first(pau)?.attended).toBe(true);
+  expect(app.db.matchAttendance.first(PAUS_MARK)?.attended).toBe(true);
 });

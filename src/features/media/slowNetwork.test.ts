@@ -194,10 +194,7 @@ test('a folder opened by mistake is closed again while its old row still says "C
     prepare: ({ db }) => db.folders.update(id, { access_level: 'club' }),
   });
   app.hold('GET', '/club/folders');
-  const reconnect = app.intercept('PATCH', /folders/, async (_, demoAnswer) => {
-    await demoAnswer();
-    throw new TypeError('Failed to fetch');
-  });
+  const reconnect = app.loseAnswer('PATCH', /folders/);
   await app.press(`folder-nivell-${id}-public`);
   await app.type('input-nivell-nom', 'Tècnica a casa');
   await app.pressAll(['Canviar l’accés', "D'acord", 'Tancar']);

@@ -252,10 +252,7 @@ test.each([
   ['/admin/camps-jugador', '/admin/player-custom-fields', 'Nom del camp (ex: Alçada)'],
 ])('%s: a new record whose answer was lost says that it may exist', async (page, api, name) => {
   const app = await startApp(page, { as: 'admin' });
-  app.intercept('POST', api, async (_, store) => {
-    await store();
-    throw new TypeError('Failed to fetch');
-  });
+  app.loseAnswer('POST', api);
   await app.press('Crear');
   await app.type(name, 'Els Arcs');
   await app.press('Desar');

@@ -132,10 +132,7 @@ test('the labels go on from what was saved while their reload is slow, then from
   app.answer('GET', '/admin/player-field-labels', {
     data: [{ field_key: 'position', label: 'Lloc', is_visible: true }],
   });
-  await device.setAppState('background');
-  await app.wait(60_000);
-  await device.setAppState('active');
-  await app.settle();
+  await app.comeBackLater();
   expect(await app.sees('etiqueta-label-position')).toHaveDisplayValue('Lloc');
   expect(await app.sees('etiquetes-desar')).toBeDisabled();
 });
@@ -147,10 +144,7 @@ test('a label that is put back after a save that may have been stored is saved t
   const original: string = (await app.sees(label)).props.value;
   const restore = [
     app.drop('GET', '/admin/player-field-labels'),
-    app.intercept('PATCH', /labels/, async (_, answer) => {
-      await answer();
-      throw new TypeError('Failed to fetch');
-    }),
+    app.loseAnswer('PATCH', /labels/),
   ];
   await app.type(label, 'Demarcació');
   await app.pressAll(['etiquetes-desar', "D'acord"]);
@@ -423,10 +417,7 @@ test('a fee type that the server has not taken is told with the validation', asy
 
 test('a new comment whose answer was lost is not reported as refused', async () => {
   const app = await startApp(`/admin/jugadors/${PLAYER.pau}/comentaris`, { as: 'admin' });
-  app.intercept('POST', /observations$/, async (_, answer) => {
-    await answer();
-    throw new TypeError('Failed to fetch');
-  });
+  app.loseAnswer('POST', /observations$/);
   await app.press('Crear');
   await app.type('comment-body', 'Molt bé');
   await app.press('Desar');

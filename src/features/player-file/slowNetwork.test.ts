@@ -17,11 +17,6 @@ const RETRIES_MS = 8000;
 const openFile = () => startApp(FILE, { as: 'family' });
 
 /** The write is stored, and its answer never arrives. */
-const loseAnswer = (app: App, method: 'POST' | 'PUT' | 'DELETE', path: string) =>
-  app.intercept(method, path, async (_, demoAnswer) => {
-    await demoAnswer();
-    throw new TypeError('Failed to fetch');
-  });
 
 describe('the profile form', () => {
   async function saveAllergy(app: App) {
@@ -103,7 +98,7 @@ describe('the profile form', () => {
   test('sends a value that is put back after a save that may have been stored', async () => {
     const app = await openFile();
     await app.press('Editar');
-    const restore = [loseAnswer(app, 'PUT', RECORD), app.drop('GET', RECORD)];
+    const restore = [app.loseAnswer('PUT', RECORD), app.drop('GET', RECORD)];
     await app.type('edit-player-allergies', 'Cacauets');
     await app.press('Desar');
     await app.wait(RETRIES_MS);
@@ -115,7 +110,7 @@ describe('the profile form', () => {
   });
 
   test.each<[string, (app: App) => () => void]>([
-    ['whose answer was lost', (app) => loseAnswer(app, 'PUT', EXTRA_FIELDS)],
+    ['whose answer was lost', (app) => app.loseAnswer('PUT', EXTRA_FIELDS)],
     ['that was under way', (app) => app.hold('PUT', EXTRA_FIELDS)],
   ])("sends an academy's field that is put back after a save %s", async (_, disturb) => {
     const app = await openFile();
@@ -134,7 +129,7 @@ describe('the profile form', () => {
   test('renames the child everywhere once a second try finds the new name stored', async () => {
     const app = await openFile();
     await app.press('Editar');
-    const restore = loseAnswer(app, 'PUT', RECORD);
+    const restore = app.loseAnswer('PUT', RECORD);
     await app.type('edit-player-first-name', 'Paulet');
     await app.press('Desar');
     restore();
@@ -258,7 +253,7 @@ test('an unlink answered after the file was left removes the child and moves nob
 
 test('an unlink whose answer was lost is done all the same', async () => {
   const app = await openFile();
-  loseAnswer(app, 'DELETE', `${GUARDIANS}/me`);
+  app.loseAnswer('DELETE', `${GUARDIANS}/me`);
   await app.press('Desvincular-me');
   await app.press('Confirmar');
   await app.sees('Desvinculat');
@@ -293,7 +288,7 @@ test('a photo whose answer was lost takes the place of the old one', async () =>
       .map(({ props }) => /photo\/file#[\d.-]+/.exec(JSON.stringify(props.source))?.[0])
       .find(Boolean);
   const before = shownPhoto();
-  loseAnswer(app, 'POST', `${RECORD}/photo`);
+  app.loseAnswer('POST', `${RECORD}/photo`);
   device.picks.push({ name: 'pau.jpg', type: 'image/jpeg' });
   await app.pressAll(['Canviar foto', 'Triar de la galeria', "D'acord"]);
   expect(before).toBeDefined();

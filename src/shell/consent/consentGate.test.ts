@@ -37,10 +37,7 @@ test.each([
   const app = await startApp('/consentiment', { as: 'importedFamily' });
   for (const version of Object.values(CONSENT))
     await app.press(`consent-${PLAYER.ona}-${version}-si`);
-  const restore = app.intercept(method, path, async (_request, demoAnswer) => {
-    await demoAnswer();
-    throw new TypeError('Failed to fetch');
-  });
+  const restore = app.loseAnswer(method, path);
   await app.press('consent-accept');
   await app.wait(8000);
   restore();

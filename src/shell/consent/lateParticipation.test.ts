@@ -96,10 +96,7 @@ test.each<[string, (app: App) => Promise<unknown>]>([
   [
     'the answer to it was lost, and the sheet closed',
     async (app) => {
-      const recover = app.intercept('POST', /consent$/, async (_, demoAnswer) => {
-        await demoAnswer();
-        throw new TypeError('Failed to fetch');
-      });
+      const recover = app.loseAnswer('POST', /consent$/);
       await authorise(app);
       recover();
       await backOutOfOverlay();

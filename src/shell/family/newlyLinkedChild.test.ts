@@ -13,9 +13,7 @@ async function openWithNewChild() {
     is_primary: false,
     can_edit: true,
   });
-  await device.setAppState('background');
-  await app.wait(600_000);
-  await device.setAppState('active');
+  await app.comeBackLater(600_000);
   return app;
 }
 

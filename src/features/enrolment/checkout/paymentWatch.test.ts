@@ -1,3 +1,5 @@
+import type { BackEnd } from '@test/backEnd';
+import { makePauMember } from '@test/clubMember';
 import { device } from '@test/fakes';
 import { finishHostedPage } from '@test/hostedPage';
 import { startApp, type App } from '@test/startApp';
@@ -20,22 +22,19 @@ const WIZARD = `/inscripcio/${PLAYER.laia}${KEEPERS}`;
 const MINUTE = 60_000;
 const NEXT_MATCH = sessionId(GROUP.clubMatches, 1);
 
-const open = (path: string) =>
-  startApp(path, {
-    as: 'family',
-    prepare: ({ db }) =>
-      void db.subscriptions.insert({
-        player_id: PLAYER.pau,
-        user_id: USER.family,
-        plan_id: PLAN.club,
-        plan_price_id: priceId(PLAN.club),
-        status: 'active',
-        current_period_end: null,
-        ended_at: null,
-        end_reason: null,
-        created_at: '2026-10-01T10:00:00Z',
-      }),
-  });
+const open = (path: string) => startApp(path, { as: 'family', prepare: makePauMember });
+
+/** Sets the back end's clock apart from the phone's. */
+function tellTime(intercept: BackEnd['intercept'], serverMs: () => number) {
+  for (const method of ['GET', 'POST'] as const) {
+    intercept(method, /./, async (_, demoAnswer) => {
+      const answer = await demoAnswer();
+      const headers = new Headers(answer.headers);
+      headers.set('x-tavmir-now', new Date(serverMs()).toISOString());
+      return new Response(await answer.arrayBuffer(), { status: answer.status, headers });
+    });
+  }
+}
 
 /** The family pays, and comes back with the phone's app switcher instead of the page's link. */
 async function payAndSwitchBack(app: App) {
@@ -112,12 +111,7 @@ test.each([
       as: 'family',
       prepare({ db, intercept }) {
         const serverMs = () => Date.now() - ahead;
-        intercept('GET', /./, async (_request, demoAnswer) => {
-          const answer = await demoAnswer();
-          const headers = new Headers(answer.headers);
-          headers.set('x-tavmir-now', new Date(serverMs()).toISOString());
-          return new Response(await answer.arrayBuffer(), { status: answer.status, headers });
-        });
+        tellTime(intercept, serverMs);
         const charge = {
           user_id: USER.family,
           kind: 'one_time',
@@ -200,13 +194,7 @@ test('a payment is confirmed although the phone, ten minutes ahead, was set righ
     as: 'family',
     prepare({ db, intercept }) {
       db.clubBookings.removeWhere({ status: 'pending_payment' });
-      for (const method of ['GET', 'POST'] as const)
-        intercept(method, /./, async (_, demoAnswer) => {
-          const answer = await demoAnswer();
-          const headers = new Headers(answer.headers);
-          headers.set('x-tavmir-now', new Date(Date.now() - ahead).toISOString());
-          return new Response(await answer.arrayBuffer(), { status: answer.status, headers });
-        });
+      tellTime(intercept, () => Date.now() - ahead);
     },
   });
   await app.press(`book-${NEXT_MATCH}`);

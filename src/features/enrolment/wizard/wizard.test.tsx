@@ -184,10 +184,7 @@ describe('while the wizard is open', () => {
 
   /** The lists reload when the app comes back to the foreground. */
   async function lookAway(app: App) {
-    await device.setAppState('background');
-    await app.wait(60_000);
-    await device.setAppState('active');
-    await app.settle();
+    await app.comeBackLater();
   }
 
   test('a price that changes reaches the total', async () => {
@@ -409,9 +406,7 @@ describe('the trial note', () => {
     await app.sees(/només la matrícula \(30,00 €\).* el 01\/01\/2027/);
 
     const reconnect = app.drop('GET', /./);
-    await device.setAppState('background');
-    await app.wait(60_000);
-    await device.setAppState('active');
+    await app.comeBackLater();
     await app.wait(8000);
     await app.sees('enroll-trial-note');
     reconnect();

@@ -1,6 +1,5 @@
 import { t } from '@/i18n';
 import { json } from '@test/backEnd';
-import { device } from '@test/fakes';
 import { startApp, type App } from '@test/startApp';
 
 import { PLAYER, TEAM } from '../../../../demo-server/ids';
@@ -181,10 +180,7 @@ test('a mark corrected while the token is refreshed reaches the server last, and
 
 test('a mark taken back after the answer to its save was lost goes out before the result', async () => {
   const app = await openMatch(PLAYED);
-  const restore = app.intercept('POST', ATTENDANCE, async (_, answer) => {
-    await answer();
-    throw new TypeError('Failed to fetch');
-  });
+  const restore = app.loseAnswer('POST', ATTENDANCE);
   await app.pressAll([`attendance-${PLAYER.pau}-absent`, 'attendance-save', "D'acord"]);
   restore();
   await app.pressAll([`attendance-${PLAYER.pau}-present`, 'result-save']);
@@ -202,10 +198,7 @@ test('what somebody else corrects meanwhile is not undone by a save that did not
   Object.assign(line, { goals: 5 });
   app.db.leagueMatches.update(PLAYED, { home_score: 6 });
   Object.assign(attendance, { attended: false });
-  await device.setAppState('background');
-  await app.wait(60_000);
-  await device.setAppState('active');
-  await app.settle();
+  await app.comeBackLater();
 
   await app.pressAll([`attendance-${RIVAL_PLAYER}-absent`, 'result-save']);
   expect(savedInOrder(app, attendance.player_id)).toEqual([false, 'result']);

@@ -1,6 +1,5 @@
 import { fireEvent } from '@testing-library/react-native';
 
-import { device } from '@test/fakes';
 import { startApp, type App } from '@test/startApp';
 
 import { PAYMENT, PLAYER, USER } from '../../../../demo-server/ids';
@@ -140,10 +139,7 @@ test('no injury discount is asked about for the payment that slid under the fing
   const app = await startApp('/admin/pagaments', { as: 'admin' });
   await app.sees(/^injury-/);
   app.edit<{ data: unknown[] }>('GET', LIST, ({ data }) => data.reverse());
-  await device.setAppState('background');
-  await app.wait(60_000);
-  await device.setAppState('active');
-  await app.settle();
+  await app.comeBackLater();
   await app.press(/^injury-/);
   await app.seesNo('app-dialog');
   await app.wait(1000);

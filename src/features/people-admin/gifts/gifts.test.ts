@@ -1,5 +1,4 @@
 import type { Plan, PlanPrice } from '@/api-client';
-import { device } from '@test/fakes';
 import { startApp } from '@test/startApp';
 
 import { GROUP, PLAN, PLAYER, priceId, SUBSCRIPTION } from '../../../../demo-server/ids';
@@ -97,9 +96,7 @@ test('a picked group that a refresh takes away is not given', async () => {
   app.edit<{ data: { id: number }[] }>('GET', /schedules$/, (body) => {
     body.data = body.data.filter(({ id }) => id !== GROUP.keepersFriday);
   });
-  await device.setAppState('background');
-  await app.wait(60_000);
-  await device.setAppState('active');
+  await app.comeBackLater();
   await app.seesNo(`grant-schedule-${GROUP.keepersFriday}`);
   expect(await app.sees('grant-submit')).toBeDisabled();
 
@@ -117,9 +114,7 @@ test('a discount for a group that is taken away does not become one for all grou
   app.edit<{ data: { id: number }[] }>('GET', /schedules$/, (body) => {
     body.data = body.data.filter(({ id }) => group !== `grant-schedule-${id}`);
   });
-  await device.setAppState('background');
-  await app.wait(60_000);
-  await device.setAppState('active');
+  await app.comeBackLater();
   await app.seesNo(group);
 
   if (app.all('partial-apply').length > 0) await app.press('partial-apply');

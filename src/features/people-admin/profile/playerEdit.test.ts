@@ -1,7 +1,6 @@
 import { onlineManager } from '@tanstack/react-query';
 import { act } from '@testing-library/react-native';
 
-import { device } from '@test/fakes';
 import { startApp } from '@test/startApp';
 
 import { CUSTOM_FIELD, GENDER, NIVELL, PLAYER } from '../../../../demo-server/ids';
@@ -69,10 +68,7 @@ test('an allergy that the family notes while the form is open is not erased', as
   const app = await openForm();
   await app.type('admin-edit-kit-size', '14');
   app.db.players.update(PLAYER.pau, { allergies: 'Cacauets' });
-  await device.setAppState('background');
-  await app.wait(60_000);
-  await device.setAppState('active');
-  await app.settle();
+  await app.comeBackLater();
   await app.press('player-save-btn');
   expect(app.sent('PATCH', PROFILE)).toMatchObject([{ allergies: 'Cacauets', kit_size: '14' }]);
 });

@@ -1,4 +1,3 @@
-import { device } from '@test/fakes';
 import { startApp } from '@test/startApp';
 
 import { COACH_ROLE, GROUP, STAFF } from '../../../../demo-server/ids';
@@ -103,10 +102,7 @@ test('an access revoked while the sheet is open is not granted again by a save',
   await app.press('Clara Domènech Ros');
   await app.type('Bio (opcional)', 'Porters');
   app.db.staff.update(STAFF.otherCoach, { global_player_access: false });
-  await device.setAppState('background');
-  await app.wait(60_000);
-  await device.setAppState('active');
-  await app.settle();
+  await app.comeBackLater();
   await app.press('Desar');
   expect(app.sent('PATCH', /^\/admin\/staff/)).toMatchObject([
     { bio: 'Porters', global_player_access: false },

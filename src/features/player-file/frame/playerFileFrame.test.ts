@@ -1,6 +1,5 @@
 import type { TavmirRole } from '@/api-client';
 import { selectedPlayerId, usePlayerStore } from '@/store/player.store';
-import { device } from '@test/fakes';
 import { startApp } from '@test/startApp';
 import { swipeBack } from '@test/swipe';
 
@@ -101,9 +100,7 @@ test('the file of another child stays open when the connection fails on the way'
   });
   await app.go(file(nil, '/stats'));
   app.drop('GET', /./);
-  await device.setAppState('background');
-  await app.wait(60_000);
-  await device.setAppState('active');
+  await app.comeBackLater();
   await app.wait(1000);
   await app.isAt(`/jugadors/${nil}/stats`);
 });
