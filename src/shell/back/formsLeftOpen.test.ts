@@ -2,7 +2,7 @@ import type { TavmirRole } from '@/api-client';
 import { device } from '@test/fakes';
 import { type App, startApp } from '@test/startApp';
 
-import { PLAYER, SESSION, USER } from '../../../demo-server/ids';
+import { ACTIVITY, GROUP, PLAYER, SESSION, USER } from '../../../demo-server/ids';
 import { routes } from '../routes';
 
 const HOME_SCORE = 'result-home-score';
@@ -94,6 +94,22 @@ test.each([
     expect(await app.sees(field)).toHaveDisplayValue('Molt bé');
   },
 );
+
+test.each([
+  [routes.admin.evaluatePlayer(PLAYER.pau), 'evaluate-notes', 'tab-admin'],
+  [routes.admin.league.match(7), HOME_SCORE, 'tab-admin'],
+  [routes.admin.schedule(ACTIVITY.training, GROUP.aleviMonday), 'input-max-players', 'tab-admin'],
+  [routes.account.home, 'account-first-name', 'tab-compte'],
+])('what was typed at %s outlives six minutes on another tab', async (form, field, tab) => {
+  const app = await startApp('/', { as: 'admin' });
+  await app.go(form);
+  if (form === routes.account.home) await app.press('Editar');
+  await app.type(field, '2');
+  await app.press('tab-agenda');
+  await app.wait(6 * 60_000);
+  await app.press(tab);
+  expect(await app.sees(field)).toHaveDisplayValue('2');
+});
 
 describe("a table official's half-typed result", () => {
   test.each<[string, TavmirRole[]]>([

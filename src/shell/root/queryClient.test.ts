@@ -71,6 +71,16 @@ test.each([
   expect(reporta).not.toHaveBeenCalled();
 });
 
+test('data of more than five minutes ago is loaded until it is new', async () => {
+  const { queryFn, observer } = openScreen(refusal(500), 'old');
+  await jest.advanceTimersByTimeAsync(300_000);
+  void observer.refetch();
+  await jest.advanceTimersByTimeAsync(RETRIES_MS + 1000);
+  queryFn.mockResolvedValue('new');
+  await jest.advanceTimersByTimeAsync(6000);
+  expect(observer.getCurrentResult().data).toBe('new');
+});
+
 test('two failures in a row leave one later load', async () => {
   const { reporta, queryFn, observer } = openScreen(refusal(503));
   observer.setOptions({ ...observer.options, retry: false });

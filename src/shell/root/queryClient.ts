@@ -20,6 +20,7 @@ const STALE_TIME_MS = 30_000;
 const MAX_RETRIES = 3;
 const MAX_RETRY_DELAY_MS = 15_000;
 const REFETCH_DELAY_MS = 6000;
+const MAX_AGE_MS = 300_000;
 
 type FailedLoad = { queryKey: string; status: number | null; code: string | null };
 type Options = { reporta?: (failure: FailedLoad) => void };
@@ -35,8 +36,9 @@ function wasCancelled(error: LoadError): boolean {
   );
 }
 
-function holdsData(query: AnyQuery): boolean {
-  return query.state.data !== undefined;
+/** A screen seen again after hours may show a session that has been cancelled since. */
+function holdsData({ state }: AnyQuery): boolean {
+  return state.data !== undefined && Date.now() - state.dataUpdatedAt < MAX_AGE_MS;
 }
 
 /**
@@ -50,7 +52,7 @@ function retryInBackground(query: AnyQuery): void {
   query.setState({ status, error });
 }
 
-/** A screen left with nothing to show keeps trying for as long as it stays open. */
+/** A screen left with nothing to show, or only old data, keeps trying for as long as it stays open. */
 function createLoadFailureHandler({ reporta }: Options) {
   const awaitingRefetch = new Set<string>();
 

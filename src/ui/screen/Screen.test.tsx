@@ -1,5 +1,7 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { QueryClient, QueryClientProvider, useQuery } from '@tanstack/react-query';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { HeaderHeightContext } from 'expo-router/react-navigation';
+import { Activity } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { Text } from '../primitives/Text';
@@ -23,10 +25,13 @@ test.each([
 
 test('a loading screen offers the way back, but neither its body nor its footer', async () => {
   const onBack = jest.fn();
+  const queryClient = new QueryClient();
   const subscription = (loading: boolean) => (
-    <Screen title="Subscripció" onBack={onBack} loading={loading} footer={<Text>Pagar</Text>}>
-      <Text>45,00 €</Text>
-    </Screen>
+    <QueryClientProvider client={queryClient}>
+      <Screen title="Subscripció" onBack={onBack} loading={loading} footer={<Text>Pagar</Text>}>
+        <Text>45,00 €</Text>
+      </Screen>
+    </QueryClientProvider>
   );
 
   await render(subscription(true));
@@ -37,4 +42,39 @@ test('a loading screen offers the way back, but neither its body nor its footer'
   await screen.rerender(subscription(false));
   expect(screen.queryAllByText(/Pagar|45,00/)).toHaveLength(2);
   expect(screen.queryByRole('progressbar')).toBeNull();
+});
+
+test('what a screen showed stays in the cache while it is out of view, but not once it has closed', async () => {
+  jest.useFakeTimers();
+  const queryClient = new QueryClient();
+  function Payments() {
+    useQuery({ queryKey: ['payments'], queryFn: async () => 'paid' });
+    return null;
+  }
+  const payments = (isInView: boolean, isOpen = true) => (
+    <QueryClientProvider client={queryClient}>
+      <Activity mode={isInView ? 'visible' : 'hidden'}>
+        {isOpen ? (
+          <Screen>
+            <Payments />
+          </Screen>
+        ) : null}
+      </Activity>
+    </QueryClientProvider>
+  );
+  const afterSixMinutes = async () => {
+    await act(() => jest.advanceTimersByTimeAsync(360_000));
+    return queryClient.getQueryData(['payments']);
+  };
+
+  await render(payments(true));
+  await screen.rerender(payments(false));
+  expect(await afterSixMinutes()).toBe('paid');
+  await screen.rerender(payments(false, false));
+  expect(await afterSixMinutes()).toBeUndefined();
+
+  await screen.rerender(payments(true));
+  expect(await afterSixMinutes()).toBe('paid');
+  await screen.rerender(payments(true, false));
+  expect(await afterSixMinutes()).toBeUndefined();
 });

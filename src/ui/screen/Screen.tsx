@@ -8,6 +8,7 @@ import { KeyboardSafeView } from './KeyboardSafeView';
 import { PullToRefresh } from './PullToRefresh';
 import { ScreenHeader, type ScreenHeaderProps } from './ScreenHeader';
 import { LoadingState } from './states';
+import { useKeptData } from './useKeptData';
 
 export type ScreenScrollRef = ComponentRef<typeof ScrollView>;
 
@@ -50,6 +51,7 @@ export function Screen({
   loadingTestID,
   ...header
 }: ScreenProps) {
+  useKeptData();
   const topPadding = useTopPadding();
   const bottomInset = useBottomInset();
   const hasHeader = Boolean(
