@@ -204,6 +204,13 @@ export function releaseChildren(path?: string): void {
   );
 }
 
+/** As `releaseChildren`, but what was interrupted comes back as it was. */
+export function releaseUninterrupted(): void {
+  changeVisits((visit) =>
+    isInterrupted(visit.keys.at(-1) ?? ROOT_KEY) ? visit : { ...visit, childId: undefined },
+  );
+}
+
 function visitOf(link: string): Visit {
   return { path: normalitzaRuta(link), link, keys: [] };
 }

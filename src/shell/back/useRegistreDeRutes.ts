@@ -3,9 +3,10 @@ import { useEffectEvent, useLayoutEffect } from 'react';
 
 import { useAuthStore } from '@/store/auth.store';
 
-import { selectChild } from '../family/screenChild';
+import { chooseChild, selectChild } from '../family/screenChild';
 import { barTabKeys } from '../tabs/navTabs';
 import { reachableKeys, registraRuta, useHistory } from './routeHistory';
+import { childInPath } from './routePaths';
 import { keepOnly, screenInView } from './screenTree';
 
 /**
@@ -21,7 +22,11 @@ export function useRegistreDeRutes(): void {
 
   const record = useEffectEvent(() => {
     registraRuta(path, screen);
-    selectChild(useHistory.getState().visits.at(-1)?.childId);
+    const { visits } = useHistory.getState();
+    const fileId = childInPath(path);
+    // A notification may have opened the file, and whatever of it is shown next.
+    if (fileId !== null && !visits.at(-2)?.isInterrupted) chooseChild(fileId);
+    else selectChild(visits.at(-1)?.childId);
   });
   const closeScreensLeft = useEffectEvent(() => {
     const barTabs = barTabKeys(useAuthStore.getState().user?.tavmir_roles);

@@ -102,6 +102,50 @@ test('a club activity left open for Pau books for Laia once it is opened from he
   expect(childrenOf(app, 'POST', /^\/club/)).toEqual([PLAYER.laia]);
 });
 
+const openLaiasFile = (app: App) => app.go(routes.players.file(PLAYER.laia));
+
+test.each<[string, number, (app: App) => Promise<void>]>([
+  ['her file has been opened', PLAYER.laia, openLaiasFile],
+  ['her file was opened and left', PLAYER.laia, (app) => openLaiasFile(app).then(app.goBack)],
+  [
+    'back has led from her file to his',
+    PLAYER.pau,
+    async (app) => {
+      await app.go(routes.players.file(PLAYER.pau));
+      await app.go(routes.account.payments);
+      await openLaiasFile(app);
+      await app.goBack();
+      await app.goBack();
+    },
+  ],
+  [
+    'her file could not be shown',
+    PLAYER.pau,
+    async (app) => {
+      app.fail('GET', `/players/${PLAYER.laia}`, 403);
+      await openLaiasFile(app);
+      await app.isAt(`/jugadors/${PLAYER.pau}`);
+    },
+  ],
+  [
+    'her file has been opened after a notification that interrupted it',
+    PLAYER.pau,
+    async (app) => {
+      await app.press('tab-club');
+      await device.tapNotification({ screen: routes.account.home });
+      await openLaiasFile(app);
+    },
+  ],
+])('a club activity left open for Pau, once %s, books for child %i', async (_, child, act) => {
+  const app = await openAsPausFamily('/');
+  await app.go(PAUS_ACTIVITY);
+  await app.press('tab-compte');
+  await act(app);
+  await app.press('tab-club');
+  await app.press(`book-${FREE_MATCH}`);
+  expect(childrenOf(app, 'POST', /^\/club/)).toEqual([child]);
+});
+
 test('a notification about Laia that leads to the home, already in view, gives it to her', async () => {
   const app = await openAsPausFamily('/');
   await device.tapNotification({ ...ABOUT_LAIA, screen: routes.home });

@@ -13,6 +13,7 @@ import {
   childOfTab,
   keepChildren,
   releaseChildren,
+  releaseUninterrupted,
   rutaActual,
   useHistory,
 } from '../back/routeHistory';
@@ -91,6 +92,12 @@ export function selectLinkedChild(playerId: number | null, link: string): void {
 /** As `selectChild`, before a button of the bar shows its tab as it was left. */
 export function selectChildOfTab(tab: string): void {
   selectChild(childOfTab(tab));
+}
+
+/** As `selectChild`, for a choice of the user's own: every open screen follows, less what was interrupted. */
+export function chooseChild(playerId: number): void {
+  selectChild(playerId);
+  if (selectedPlayerId(usePlayerStore.getState()) === playerId) releaseUninterrupted();
 }
 
 /** The header's switcher, also when it adds a child: every open screen follows. */

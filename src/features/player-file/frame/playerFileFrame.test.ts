@@ -79,6 +79,13 @@ describe('a file that cannot be shown', () => {
     expect(selectedId()).toBe(pau);
   });
 
+  test('does not give way back and forth when both are refused', async () => {
+    const app = await startApp('/(app)', { as: 'family' });
+    app.fail('GET', /^\/players\/\d+$/, 403);
+    await app.go(file(laia));
+    expect(app.path()).toBe(`/jugadors/${pau}`);
+  });
+
   test.each([
     ['family', pau],
     ['coach', 'abc'],

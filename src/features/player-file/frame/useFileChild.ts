@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { esErrorTerminal } from '@/api-client';
@@ -8,9 +8,15 @@ import { selectedPlayerId, usePlayerStore } from '@/store/player.store';
 
 import { perfilDeRecanvi } from './perfilDeRecanvi';
 
+/** A file that is open stays through a lost connection, and closes only when it is refused. */
+function cannotBeShown({ data, error }: { data?: unknown; error: unknown }): boolean {
+  return error !== null && (data === undefined || esErrorTerminal(error));
+}
+
 /** Loads the child whose file is open. */
 export function useFileChild(idUrl: string | null) {
   const playerId = parseId(idUrl);
+  const queryClient = useQueryClient();
   const { data, error, isFetchedAfterMount } = useQuery({
     ...playerFrameQuery(playerId ?? 0),
     enabled: playerId !== null,
@@ -19,12 +25,14 @@ export function useFileChild(idUrl: string | null) {
     refetchOnMount: 'always',
   });
 
-  // A file that is open stays through a lost connection, and closes only when it is refused.
-  const haFallat = isFetchedAfterMount && error !== null && (!data || esErrorTerminal(error));
+  const haFallat = isFetchedAfterMount && cannotBeShown({ data, error });
 
   // Opening the file has selected its child, so the way out leads to the one selected before.
   const selectedId = usePlayerStore(selectedPlayerId);
   const [earlierId] = useState(selectedId);
   const seleccionatId = selectedId === playerId ? earlierId : selectedId;
-  return { child: data, fallbackId: perfilDeRecanvi({ idUrl, haFallat, seleccionatId }) };
+  const fallbackId = perfilDeRecanvi({ idUrl, haFallat, seleccionatId });
+  // Two files that both fail would send the user to each other for ever.
+  const fallback = fallbackId && queryClient.getQueryState(playerFrameQuery(fallbackId).queryKey);
+  return { child: data, fallbackId: fallback && cannotBeShown(fallback) ? null : fallbackId };
 }
