@@ -37,10 +37,11 @@ function tellTime(intercept: BackEnd['intercept'], serverMs: () => number) {
 }
 
 /** The family pays, and comes back with the phone's app switcher instead of the page's link. */
-async function payAndSwitchBack(app: App) {
+async function payAndSwitchBack(app: App, { after = 0 } = {}) {
   await device.setAppState('background');
   const body = '{"outcome":"pay"}';
   await app.server.fetch(new Request(device.openedUrls.at(-1) ?? '', { method: 'POST', body }));
+  await app.wait(after);
   await device.setAppState('active');
   await app.settle();
 }
@@ -186,6 +187,38 @@ test('however often the family looks at the app before it pays, one watch does t
   const asked = app.requests('GET', '/payments').length;
   await app.wait(30_000);
   expect(app.requests('GET', '/payments').length - asked).toBeLessThanOrEqual(20);
+});
+
+const askedIn = async (app: App, ms: number) => {
+  const asked = app.requests('GET', '/payments').length;
+  await app.wait(ms);
+  return app.requests('GET', '/payments').length - asked;
+};
+
+test('a cancelled page is not looked for until the next return, when it may be paid after all', async () => {
+  const app = await openMatches();
+  await app.press(`book-${NEXT_MATCH}`);
+  await device.setAppState('background');
+  await finishHostedPage(app, 'cancel');
+  await device.setAppState('active');
+  await app.sees('checkout-canceled');
+  expect(await askedIn(app, MINUTE)).toBeLessThanOrEqual(1);
+
+  await app.go('/club/reserves');
+  await app.sees('Pagament pendent');
+  await payAndSwitchBack(app);
+  await app.wait(MINUTE);
+  await app.seesNo('Pagament pendent');
+});
+
+test('a payment made long before the return is found, and looked for no more', async () => {
+  const app = await openMatches();
+  await app.press(`book-${NEXT_MATCH}`);
+  await app.go('/club/reserves');
+  await payAndSwitchBack(app, { after: 10 * MINUTE });
+  expect(await askedIn(app, MINUTE)).toBeLessThanOrEqual(2);
+  await app.comeBackLater();
+  expect(await askedIn(app, MINUTE)).toBe(0);
 });
 
 test('a payment is confirmed although the phone, ten minutes ahead, was set right on the way', async () => {

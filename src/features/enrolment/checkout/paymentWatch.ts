@@ -1,7 +1,7 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
 
 import { currentSession, hasSessionEnded, nowMs, type SessionIdentity } from '@/api-client';
-import { onForeground } from '@/platform/appState';
+import { onForeground, untilForeground } from '@/platform/appState';
 import { paymentsQuery } from '@/queries/payments';
 import { subscriptionsQuery } from '@/queries/subscriptions';
 import { invalidateKeys } from '@/ui';
@@ -42,11 +42,15 @@ export function hasArrived(queryClient: QueryClient, since: Return): boolean {
  * Looks for the payment from whatever screen the family has gone on to, which may still sell what was
  * just paid.
  */
-export async function watchForPayment(queryClient: QueryClient, since: Return): Promise<void> {
+export async function watchForPayment(
+  queryClient: QueryClient,
+  since: Return,
+  isGivenUp = () => false,
+): Promise<void> {
   const isOver = () => hasArrived(queryClient, since);
   for (let waited = 0; waited < WAIT_LIMIT_MS && !isOver(); waited += POLL_INTERVAL_MS) {
     await new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL_MS));
-    if (hasSessionEnded(since.session)) return;
+    if (hasSessionEnded(since.session) || isGivenUp()) return;
     if (isOver()) return invalidateKeys(queryClient, [EVERY_KEY]);
     // Another watch, or the screen, may have just asked.
     const staleTime = POLL_INTERVAL_MS / 2;
@@ -55,17 +59,27 @@ export async function watchForPayment(queryClient: QueryClient, since: Return): 
   }
 }
 
+let cancelledReturns = 0;
+
+/** Call it on a return by the cancel link. The page can still be paid, so the next return looks again. */
+export async function endLooking(): Promise<void> {
+  // The link may arrive before the news that the app is back, which begins the looking.
+  await untilForeground();
+  cancelledReturns += 1;
+}
+
 /**
  * Call it once a page has opened: the family may come back without the page's link, and more than
  * once before it pays.
  */
 export function watchOnReturn(queryClient: QueryClient): void {
-  const session = currentSession();
   const openedAt = Date.now();
+  // However long before the return, any payment made since the page opened counts.
+  const since = { ...returnNow(), at: -Infinity };
   const stop = onForeground(async () => {
-    if (hasSessionEnded(session)) return stop();
-    const since = returnNow();
-    await watchForPayment(queryClient, since);
+    if (hasSessionEnded(since.session)) return stop();
+    const cancelledBefore = cancelledReturns;
+    await watchForPayment(queryClient, since, () => cancelledReturns > cancelledBefore);
     if (hasArrived(queryClient, since) || Date.now() - openedAt > PAGE_LIFE_MS) stop();
   });
 }

@@ -7,13 +7,15 @@ import { leagueGroupQuery } from '@/queries/leagueEnrollment';
 import { paymentsQuery } from '@/queries/payments';
 import { subscriptionsQuery } from '@/queries/subscriptions';
 import { reiniciaHistorialA } from '@/shell/back';
-import { useScreenChildId } from '@/shell/family/screenChild';
+import { chooseChild, useScreenChildId } from '@/shell/family/screenChild';
 import { useTextParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
 import { invalidateKeys } from '@/ui';
 
+import { paidLeagueChildId } from './checkoutLinks';
 import {
   confirms,
+  endLooking,
   EVERY_KEY,
   hasArrived,
   POLL_INTERVAL_MS,
@@ -64,6 +66,7 @@ export function useCheckoutReturn() {
   const invalidateEnrollment = useInvalidateEnrollment();
 
   useEffect(() => invalidateEnrollment(), [invalidateEnrollment]);
+  useEffect(() => void (isCanceled && endLooking()), [isCanceled]);
 
   useEffect(() => {
     if (!isConfirmed) return;
@@ -71,7 +74,7 @@ export function useCheckoutReturn() {
     return () => clearTimeout(timer);
   }, [isConfirmed, invalidateEnrollment]);
 
-  const childId = useScreenChildId() ?? 0;
+  const childId = useScreenChildId(paidLeagueChildId()) ?? 0;
   const leagueGroup = useQuery({
     ...leagueGroupQuery(childId),
     enabled: isConfirmed && params.league === '1' && childId > 0,
@@ -83,12 +86,17 @@ export function useCheckoutReturn() {
     router.replace(routes.account.payments);
   }
 
+  function goToLeagueGroup() {
+    chooseChild(childId);
+    router.replace(routes.league.group);
+  }
+
   return {
     isCanceled,
     isConfirmed,
     isSlow,
     offersLeagueGroup: shouldOfferLeagueGroup(params, leagueGroup.data),
     goToPayments,
-    goToLeagueGroup: () => router.replace(routes.league.group),
+    goToLeagueGroup,
   };
 }

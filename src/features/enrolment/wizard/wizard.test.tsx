@@ -111,11 +111,15 @@ describe('enrolling', () => {
         addon_price_ids: [priceId(PLAN.league, 2)],
       },
     ]);
+    await device.tapNotification({ screen: '/(app)/compte', playerId: PLAYER.pau });
     await finishHostedPage(app, 'pay');
     await app.wait(3000);
     await app.press('Formar el meu grup');
     await app.isAt('/league/grup');
     await app.sees('league-group-name');
+    expect(app.requests('GET', '/league/groups/mine').at(-1)?.query.player_id).toBe(
+      `${PLAYER.laia}`,
+    );
   });
 
   test('a weekly camp sells whole weeks at the discounted price', async () => {
