@@ -121,13 +121,19 @@ describe('while new dates are previewed', () => {
     expect(app.sent('PATCH', GROUP_API)).toMatchObject(sent);
   });
 
-  test('a save that is left before it could be confirmed is said not to have been made', async () => {
-    const { app, answer } = await saveNewEndDate({ will_delete: 3, will_generate: 0 });
-    await app.goBack();
-    await answer();
-    await app.sees(/no s'han desat/);
-    expect(app.sent('PATCH', GROUP_API)).toEqual([]);
-  });
+  test.each<[string, (app: App) => Promise<unknown>]>([
+    ['left', (app) => app.goBack()],
+    ['out of view', (app) => app.press('tab-agenda')],
+  ])(
+    'a save whose form is %s, and that is to be confirmed, is said not to be made',
+    async (_, leave) => {
+      const { app, answer } = await saveNewEndDate({ will_delete: 3, will_generate: 0 });
+      await leave(app);
+      await answer();
+      await app.sees(/no s'han desat/);
+      expect(app.sent('PATCH', GROUP_API)).toEqual([]);
+    },
+  );
 
   test('the group, left and reopened, waits for the save', async () => {
     const { app, answer } = await saveNewEndDate();

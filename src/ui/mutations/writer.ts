@@ -15,7 +15,7 @@ const BROWSER_START_MS = 1000;
 /** What the hook was last drawn with. */
 type Drawn<Data, Variables> = {
   options: AlertingMutationOptions<Data, Variables>;
-  opening: { isOver: boolean };
+  opening: { isOver: boolean; isInView: boolean };
   sender: unknown;
   subject: unknown;
 };
@@ -94,7 +94,8 @@ export function createWriter<Data, Variables>({
       const stale = outdateByWrite(queryClient, keys, flight.inViewWhenSent);
       // A write whose success is followed by a failure holds its row already.
       if (!flight.outdated) flights.followUntilReloaded(flight, stale, false);
-      alertFailure(options, error, variables, opening.isOver);
+      // A form out of view cannot tell of it either.
+      alertFailure(options, error, variables, opening.isOver || !opening.isInView);
       await form()?.onError?.(error, variables);
       report({ error });
     }

@@ -48,7 +48,7 @@ export function useSaveGroup(activityId: number, schedule: Schedule, editing: Gr
 
   /** The save needs the user, who may have left believing it made. */
   function holdBack(toConfirm: ScheduleChangePreview | null): void {
-    if (visit.isOver) alertError(t('admin.scheduleEdit.leftUnsaved'));
+    if (visit.isOver || !visit.isInView) alertError(t('admin.scheduleEdit.leftUnsaved'));
     else setImpact(toConfirm);
   }
 

@@ -36,14 +36,14 @@ export function ResultEntry({ match }: { match: LeagueMatchDetail }) {
             label={t('league.rounds.home')}
             team={match.home_team_name}
             value={form.draft.homeScore}
-            onChange={(homeScore) => form.change({ homeScore })}
+            onChange={(homeScore) => form.changeScore({ homeScore })}
             testID="result-home-score"
           />
           <ScoreRow
             label={t('league.rounds.away')}
             team={match.away_team_name}
             value={form.draft.awayScore}
-            onChange={(awayScore) => form.change({ awayScore })}
+            onChange={(awayScore) => form.changeScore({ awayScore })}
             testID="result-away-score"
           />
         </ListCard>

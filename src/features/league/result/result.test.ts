@@ -86,6 +86,19 @@ test('refused attendance holds the result back; once saved, it is not sent again
   expect(app.sent('POST', RESULT)).toHaveLength(2);
 });
 
+test('a refusal that comes while the list of matches is in view is told there', async () => {
+  const app = await startApp('/taula', { as: 'tableOfficial' });
+  await app.press(`taula-match-${COMING}`);
+  await typeScore(app, '1', '1');
+  app.intercept('POST', RESULT, async () => {
+    await new Promise((resolve) => setTimeout(resolve, 3000));
+    return json({ error: { message: 'Massa gols.' } }, 422);
+  });
+  await app.pressAll(['result-save', 'tab-taula']);
+  await app.wait(3000);
+  await app.sees('Massa gols.');
+});
+
 test('a saved result is sent again whole, with its released player and without an unchanged list', async () => {
   const app = await openMatch(PLAYED);
   const saved = app.db.matchStats
@@ -211,6 +224,16 @@ test('what somebody else corrects meanwhile is not undone by a save that did not
       ]),
     },
   ]);
+});
+
+test('half of a new score never joins half of one that somebody else saves meanwhile', async () => {
+  const app = await openMatch(COMING);
+  await app.type('result-home-score', '2');
+  app.db.leagueMatches.update(COMING, { home_score: 4, away_score: 4 });
+  await app.comeBackLater();
+  await app.sees('result-resave-warn');
+  expect(await app.sees('result-home-score')).toHaveDisplayValue('2');
+  expect(await app.sees('result-away-score')).toHaveDisplayValue('');
 });
 
 test('a mark made while the result is being saved stays on screen to be saved', async () => {

@@ -87,10 +87,18 @@ export function useResultForm(
     },
   });
 
+  /** Half of a new score never joins half of one that somebody else saves meanwhile. */
+  function changeScore(half: Partial<Pick<TypedResult, 'homeScore' | 'awayScore'>>) {
+    const isNew = match.home_score == null && match.away_score == null;
+    const { homeScore, awayScore } = draft;
+    change(isNew ? { homeScore, awayScore, ...half } : half);
+  }
+
   return {
     draft,
     rows,
     change,
+    changeScore,
     changeStats: (playerId: number, changes: Partial<StatDraft>) =>
       setTyped(({ drafts, ...rest }) => ({
         ...rest,
