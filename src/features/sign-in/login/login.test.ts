@@ -209,15 +209,18 @@ describe('after signing in', () => {
     },
   );
 
-  test.each<DemoAccount>(['coach', 'family'])(
-    'signed out of as the wrong account, %s leaves that activity to the right one',
-    async (wrong) => {
+  test.each<[DemoAccount, string[]]>([
+    ['coach', [`/inscripcio/${PLAYER.nil}`, '/']],
+    ['family', ['/']],
+  ])(
+    'that activity is for one family: after %s has signed out, the next sign-ins lead to %j',
+    async (first, paths) => {
       const app = await startApp('/(auth)/login');
       useIntentStore.getState().setPendingActivity(1);
-      await signIn(app, wrong);
+      await signIn(app, first);
       await app.go('/compte');
       await app.press('btn-logout');
-      for (const path of [`/inscripcio/${PLAYER.nil}`, '/']) {
+      for (const path of paths) {
         await app.press('btn-landing-login');
         await signIn(app, 'singleChildFamily');
         await app.isAt(path);

@@ -14,7 +14,7 @@ export async function navigateAfterAuth(
   const children = user.tavmir_roles?.includes('guardian') ? await loadMyPlayers() : null;
   if (hasSessionEnded(session)) return;
   const child = children && adoptChildren(children, earlierId);
-  moveOnTo(child ? afterAuthRoute(child.id, user.user_id) : routes.home);
+  moveOnTo(child ? afterAuthRoute(child.id) : routes.home);
 }
 
 /**
@@ -39,8 +39,8 @@ function adoptChildren(children: Player[], earlierId: number): Player | null {
 }
 
 /** The wizard for the activity that the family chose as a visitor, if it chose one. */
-function afterAuthRoute(playerId: number, userId: number): string {
-  const activityId = useIntentStore.getState().consumePendingActivity(userId);
+function afterAuthRoute(playerId: number): string {
+  const activityId = useIntentStore.getState().consumePendingActivity();
   const { pendingSwitcher, setSwitcherActivity } = usePlayerStore.getState();
   if (pendingSwitcher) setSwitcherActivity(activityId);
   return activityId === null ? routes.home : routes.enroll(playerId, { activity_id: activityId });
