@@ -1,11 +1,9 @@
-import { useFocusEffect, useNavigation } from 'expo-router';
+import { useFocusEffect, useNavigation, useRoute } from 'expo-router';
 import { useCallback, useEffect, useState } from 'react';
 
 import { useTextParam } from '../routeParams';
 
 const TARGET_LIFETIME_MS = 10_000;
-
-type RouteParams = Record<string, string | undefined>;
 
 /**
  * The id of the row that the link to this screen points at, for ten seconds. The parameter is
@@ -13,7 +11,8 @@ type RouteParams = Record<string, string | undefined>;
  */
 export function useObjectiuDeLaRuta(parameter: string): number | null {
   const linkedId = Number(useTextParam(parameter)) || null;
-  const navigation = useNavigation<{ setParams: (params: RouteParams) => void }>();
+  const { params } = useRoute();
+  const navigation = useNavigation<{ replaceParams: (params: object) => void }>();
   // A fresh object for each link, so that a second link to the same row restarts the timer.
   const [target, setTarget] = useState<{ id: number } | null>(null);
 
@@ -21,8 +20,10 @@ export function useObjectiuDeLaRuta(parameter: string): number | null {
     useCallback(() => {
       if (linkedId === null) return;
       setTarget({ id: linkedId });
-      navigation.setParams({ [parameter]: undefined });
-    }, [linkedId, navigation, parameter]),
+      // Left on the route as undefined, it would take the place of the next link's own parameter.
+      const others = Object.entries(params ?? {}).filter(([name]) => name !== parameter);
+      navigation.replaceParams(Object.fromEntries(others));
+    }, [linkedId, navigation, parameter, params]),
   );
 
   useEffect(() => {

@@ -53,13 +53,15 @@ test('a failed preview does not stop the save, and a conflict is resent once acc
   await app.type('input-max-players', '2');
   await app.press('save-schedule');
   await app.sees(/més que les 2 places noves/);
+  app.db.schedules.update(GROUP.aleviMonday, { name: 'Aleví nou' });
+  await app.comeBackLater();
   await app.press('Aplicar igualment');
   await app.sees('Guardat');
 
   const [first, second] = app.sent('PATCH', GROUP_API);
   expect(first).toMatchObject({ start_date: '2026-10-05', max_players: 2 });
   expect(first).not.toHaveProperty('confirm');
-  expect(second).toEqual({ ...(first as object), confirm: true });
+  expect(second).toEqual({ ...(first as object), name: 'Aleví nou', confirm: true });
   expect(app.requests('GET', PREVIEW_API).map(({ query }) => query.start_date)).toEqual([
     '2026-10-05',
   ]);

@@ -38,8 +38,13 @@ export function useRecordForm<Form extends object, Data>({
   const [changes, setChanges] = useState<Partial<Form>[]>([]);
   const [saved, setSaved] = useState<Partial<Form>[] | null>(null);
 
+  const over = (values: Form, made: Partial<Form>[]) =>
+    made.reduce<Form>((form, change) => ({ ...form, ...change }), values);
+
   const update = useAlertingMutation<Data, Submission<Form>>({
     ...write,
+    // By the time that the user insists, somebody else may have changed the rest of the record.
+    mutationFn: (sent) => write.mutationFn({ ...sent, form: over(stored, sent.changes) }),
     rowOf: () => recordId,
     errorAlert: (error, sent) => (errorStatus(error) === 409 ? conflict(error, sent) : errorAlert),
     onSuccess: (_, sent) => setSaved(sent.changes),
@@ -68,7 +73,7 @@ export function useRecordForm<Form extends object, Data>({
     setSaved(null);
   }
 
-  const form = changes.reduce<Form>((values, change) => ({ ...values, ...change }), stored);
+  const form = over(stored, changes);
   return {
     form,
     edit: (change: Partial<Form>) => setChanges((earlier) => [...earlier, change]),

@@ -81,7 +81,13 @@ export function cellsOf(value: JsonValue): string[] {
   return isNumberList(value) ? value.map(String) : [];
 }
 
-export function scaleValue(cells: string[]): number[] | null {
-  const numbers = cells.map((text) => valueOrNull(readAmount(text)));
+/** The coins for each place of the standings. Every other scale holds percentages. */
+export function holdsCoins(key: string): boolean {
+  return key === 'standing_reward_scale';
+}
+
+export function scaleValue(key: string, cells: string[]): number[] | null {
+  const read = holdsCoins(key) ? readAmount : readNumber;
+  const numbers = cells.map((text) => valueOrNull(read(text)));
   return isNumberList(numbers) ? numbers : null;
 }

@@ -78,7 +78,11 @@ test('a split only warns about its total and refuses a negative part, which a sc
 
   await edit(app, 'param-scale-league_refund_percents-1', '-2,5');
   await edit(app, 'param-scale-league_refund_percents-2', '');
-  expect(saved(app, 'league_refund_percents')).toEqual([{ value: [100, -2.5, 25] }]);
+  await edit(app, 'param-scale-league_refund_percents-1', '33.333');
+  expect(saved(app, 'league_refund_percents')).toEqual([
+    { value: [100, -2.5, 25] },
+    { value: [100, 33.333, 25] },
+  ]);
 });
 
 test.each([
@@ -98,6 +102,18 @@ test.each([
   await app.letThrough(held.resolve);
   expect(saved(app, 'matricula_alta_cents')).toEqual([{ value: 3100 }, { value: 3200 }]);
   expect(app.all('Desat')).toHaveLength(Number(isShown));
+});
+
+test('a value typed anew while another is being saved is saved after it', async () => {
+  const app = await start();
+  const answers = ['7', '9'].map(() => app.hold('PUT', ANY_PARAMETER));
+  await edit(app, DAY, '7');
+  await edit(app, DAY, '9');
+  await app.fire(DAY, 'focus');
+  await app.type(DAY, '7');
+  for (const answer of answers) await app.letThrough(answer);
+  await app.fire(DAY, 'blur');
+  expect(saved(app, 'billing_anchor_day').at(-1)).toEqual({ value: 7 });
 });
 
 test('each month press saves the whole list, also while the last is being saved', async () => {

@@ -4,6 +4,7 @@ import { Column, Input, Row, T, Text } from '@/ui';
 import { ParameterCard } from './ParameterCard';
 import {
   cellsOf,
+  holdsCoins,
   inputValue,
   isNumeric,
   parameterLabel,
@@ -81,10 +82,13 @@ export function SplitRow(props: ParameterRowProps) {
 
 export function ScaleRow(props: ParameterRowProps) {
   const { param_key, value } = props.parameter;
-  const { draft: cells, type, fieldProps } = useParameterDraft(props, cellsOf(value), scaleValue);
+  const {
+    draft: cells,
+    type,
+    fieldProps,
+  } = useParameterDraft(props, cellsOf(value), (typed) => scaleValue(param_key, typed));
   const testID = `param-scale-${param_key}`;
-  const captionKey =
-    param_key === 'standing_reward_scale' ? 'adminParams.position' : 'adminParams.option';
+  const captionKey = holdsCoins(param_key) ? 'adminParams.position' : 'adminParams.option';
 
   return (
     <ParameterCard paramKey={param_key} testID={testID}>

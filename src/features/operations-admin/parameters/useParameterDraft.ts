@@ -58,7 +58,8 @@ export function useParameterDraft<Draft>(
       setCopy(({ unsaved, ...current }) => ({
         ...current,
         accepted: sent,
-        unsaved: unsaved && current.draft !== sent,
+        // What was typed since the last send is still to be saved, though it may equal an earlier one.
+        unsaved: unsaved && !(current.draft === sent && current.sent === sent),
       })),
   });
 

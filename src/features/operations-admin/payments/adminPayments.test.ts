@@ -112,6 +112,7 @@ test('a refund that is cancelled sends nothing, and one that fails says so', asy
 test('a second injury discount warns that it replaces the first', async () => {
   const { app, id, subscription_id } = await paymentsOf('Arnau', { player_id: PLAYER.arnau });
   const path = `/admin/subscriptions/${subscription_id}/injury-discount`;
+  await app.wait(1000);
   async function applyAndRead(outcome: string | RegExp) {
     await app.press(`injury-${id}`);
     await app.press('Aplicar');
@@ -135,17 +136,28 @@ test('a second injury discount warns that it replaces the first', async () => {
   }
 });
 
-test('no injury discount is asked about for the payment that slid under the finger', async () => {
-  const app = await startApp('/admin/pagaments', { as: 'admin' });
-  await app.sees(/^injury-/);
-  app.edit<{ data: unknown[] }>('GET', LIST, ({ data }) => data.reverse());
-  await app.comeBackLater();
-  await app.press(/^injury-/);
-  await app.seesNo('app-dialog');
-  await app.wait(1000);
-  await app.press(/^injury-/);
-  await app.sees('app-dialog');
-});
+test.each<[string, (app: App) => Promise<void>]>([
+  [
+    'a reload',
+    async (app) => {
+      app.edit<{ data: unknown[] }>('GET', LIST, ({ data }) => data.reverse());
+      await app.comeBackLater();
+    },
+  ],
+  ['a search', (app) => search(app, 'Arnau')],
+])(
+  'no injury discount is asked about for the payment that %s put under the finger',
+  async (_, move) => {
+    const app = await startApp('/admin/pagaments', { as: 'admin' });
+    await app.sees(/^injury-/);
+    await move(app);
+    await app.press(/^injury-/);
+    await app.seesNo('app-dialog');
+    await app.wait(1000);
+    await app.press(/^injury-/);
+    await app.sees('app-dialog');
+  },
+);
 
 test('once the season is paused, the injury button only warns', async () => {
   const app = await startApp('/admin/pagaments', { as: 'admin' });

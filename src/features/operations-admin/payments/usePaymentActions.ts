@@ -18,11 +18,11 @@ const HOLDER_TRANSFERS = 'holder transfer';
 export type RowActions = ReturnType<typeof useRowActions>;
 
 /** The screen holds these and not the rows, which a search or a turn of the page takes away. */
-export function useRowActions({ payments, isBeingReplaced }: PaymentsPage) {
+export function useRowActions({ payments }: PaymentsPage) {
   return {
     refund: useRefund(),
-    // Its question names nobody. The rows of another page or search are no surprise.
-    injury: useInjuryDiscount(isBeingReplaced ? [] : payments.map(({ id }) => id)),
+    // Its question names nobody.
+    injury: useInjuryDiscount(payments.map(({ id }) => id)),
     isTransferring: useBusyRows(HOLDER_TRANSFERS),
   };
 }

@@ -3,10 +3,11 @@ import { useState } from 'react';
 
 import { DayHeader, sessionsByDay, TimetableRow } from '@/features/coaching';
 import { t } from '@/i18n';
-import { formatDate, todayLocalISO } from '@/lib/dates';
+import { addDaysISO, formatDate } from '@/lib/dates';
 import { sessionsQuery } from '@/queries/sessions';
 import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
+import { useToday } from '@/shell/useWhenSeen';
 import { Column, EmptyState, GroupedList, LoadingState, SegmentedControl, Text } from '@/ui';
 
 /** In days, today included. */
@@ -16,12 +17,10 @@ const RANGES = [
   { value: '14', label: t('admin.avui.range14') },
 ];
 
-function windowOf(range: string) {
-  return { range, from: todayLocalISO(), to: todayLocalISO(Number(range) - 1) };
-}
-
 export function AdminTodayScreen() {
-  const [{ range, from, to }, setWindow] = useState(() => windowOf('1'));
+  const [range, setRange] = useState('1');
+  const from = useToday();
+  const to = addDaysISO(from, Number(range) - 1);
   const sessions = useQuery(sessionsQuery({ from, to, scope: 'admin-today' }));
 
   return (
@@ -35,11 +34,7 @@ export function AdminTodayScreen() {
         renderItem={(session) => <TimetableRow session={session} from="/admin/avui" />}
         ListHeaderComponent={
           <Column gap="md">
-            <SegmentedControl
-              options={RANGES}
-              value={range}
-              onChange={(chosen) => setWindow(windowOf(chosen))}
-            />
+            <SegmentedControl options={RANGES} value={range} onChange={setRange} />
             <Text variant="small" align="center">
               {from === to ? formatDate(from) : `${formatDate(from)} – ${formatDate(to)}`}
             </Text>

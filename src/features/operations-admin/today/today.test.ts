@@ -18,6 +18,13 @@ test('the range sets the window, which crosses the end of the year', async () =>
   ]);
 });
 
+test('a screen left open overnight shows the new day', async () => {
+  const app = await startApp('/admin/avui', { as: 'admin' });
+  await app.sees('18/11/2026');
+  await app.comeBackLater(24 * 60 * 60_000);
+  await app.sees('19/11/2026');
+});
+
 test('a session opens and leads back to the day', async () => {
   const app = await startApp('/admin/avui', { as: 'admin' });
 

@@ -68,9 +68,10 @@ type BlockProps = {
 function SubscriptionBlock({ subscription, onSet }: BlockProps) {
   const { id, plan_name, price_cents, discount_percent: percent, has_stripe } = subscription;
   const [typed, setTyped] = useState('');
-
-  function applyTyped() {
-    onSet(Number(typed) || null);
+  // Not emptied by the tap, which is ignored when the row has just moved.
+  const [drawnPercent, setDrawnPercent] = useState(percent);
+  if (percent !== drawnPercent) {
+    setDrawnPercent(percent);
     setTyped('');
   }
 
@@ -102,7 +103,7 @@ function SubscriptionBlock({ subscription, onSet }: BlockProps) {
         <Button
           variant="outline"
           disabled={!potAplicar(typed)}
-          onPress={applyTyped}
+          onPress={() => onSet(Number(typed) || null)}
           testID={`sub-${id}-pct-apply`}
         >
           {t('admin.grant.apply')}

@@ -152,6 +152,21 @@ test("a subscription's discount is removed by a typed 0 or its own control, neve
   ]);
 });
 
+test('a typed discount stays when the press is ignored, as the row has just moved', async () => {
+  const app = await openGifts();
+  const sub = `sub-${SUBSCRIPTION.pauTraining}`;
+  await app.type(`${sub}-pct-input`, '35');
+  app.edit<{ data: { id: number }[] }>('GET', /of-player/, ({ data }) =>
+    data.unshift({ ...data[0], id: 999 }),
+  );
+  await app.comeBackLater();
+  await app.press(`${sub}-pct-apply`);
+  expect(app.sent('PATCH', /discount$/)).toEqual([]);
+  await app.wait(1000);
+  await app.press(`${sub}-pct-apply`);
+  expect(app.sent('PATCH', /discount$/)).toEqual([{ percent: 35 }]);
+});
+
 test('100 % of discount, and at once 25 %, ends at 25 % also when the first request arrives last', async () => {
   const app = await openGifts();
   const { promise, resolve } = Promise.withResolvers<void>();
