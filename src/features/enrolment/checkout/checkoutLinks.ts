@@ -7,22 +7,12 @@ export function getCheckoutReturnUrl(): string {
 }
 
 let requestedAt = -Infinity;
-let newestLeagueChildId: number | null = null;
 
-/** The two links of a checkout request. After a child's league payment the return offers to form a group. */
-export function checkoutReturnUrls(leagueChildId: number | null = null): CheckoutReturnUrls {
+/** The two links of a checkout request. After a league payment the return offers to form a group. */
+export function checkoutReturnUrls({ league = false } = {}): CheckoutReturnUrls {
   requestedAt = nowMs();
-  newestLeagueChildId = leagueChildId ?? newestLeagueChildId;
   const link = getCheckoutReturnUrl();
-  return {
-    success_url: leagueChildId === null ? link : `${link}?league=1`,
-    cancel_url: `${link}?cancel=1`,
-  };
-}
-
-/** The child of the newest league payment. Another may have been selected since. */
-export function paidLeagueChildId(): number | null {
-  return newestLeagueChildId;
+  return { success_url: league ? `${link}?league=1` : link, cancel_url: `${link}?cancel=1` };
 }
 
 let newestPage = { session: currentSession(), requestedAt };

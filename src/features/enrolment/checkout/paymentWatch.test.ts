@@ -211,6 +211,22 @@ test('a cancelled page is not looked for until the next return, when it may be p
   await app.seesNo('Pagament pendent');
 });
 
+test('a payment is found although another has been charged, and seen, since its page opened', async () => {
+  const app = await openMatches();
+  await app.press(`book-${NEXT_MATCH}`);
+  await app.comeBackLater();
+  await app.wait(MINUTE);
+  const renewal = { user_id: USER.family, kind: 'subscription_cycle', amount_cents: 4500 } as const;
+  app.db.payments.insert(newPayment(app.db.clock.timestamp(), renewal));
+  await app.go('/compte/pagaments');
+  await app.go('/club/reserves');
+  await app.sees('Pagament pendent');
+  await app.wait(3 * MINUTE);
+  await payAndSwitchBack(app);
+  await app.wait(MINUTE);
+  await app.seesNo('Pagament pendent');
+});
+
 test('a payment made long before the return is found, and looked for no more', async () => {
   const app = await openMatches();
   await app.press(`book-${NEXT_MATCH}`);

@@ -75,11 +75,15 @@ export async function endLooking(): Promise<void> {
 export function watchOnReturn(queryClient: QueryClient): void {
   const openedAt = Date.now();
   // However long before the return, any payment made since the page opened counts.
-  const since = { ...returnNow(), at: -Infinity };
+  const opened = { ...returnNow(), at: -Infinity };
   const stop = onForeground(async () => {
-    if (hasSessionEnded(since.session)) return stop();
+    if (hasSessionEnded(opened.session)) return stop();
+    // What is known already was paid on another page.
+    const since = hasArrived(queryClient, opened) ? returnNow() : opened;
     const cancelledBefore = cancelledReturns;
-    await watchForPayment(queryClient, since, () => cancelledReturns > cancelledBefore);
+    const isGivenUp = () =>
+      cancelledReturns > cancelledBefore && opened.pageRequestedAt === pageRequestedAt();
+    await watchForPayment(queryClient, since, isGivenUp);
     if (hasArrived(queryClient, since) || Date.now() - openedAt > PAGE_LIFE_MS) stop();
   });
 }

@@ -1,4 +1,5 @@
 import type { LeagueGroup, Payment, Subscription } from '@/api-client';
+import { newestFirst } from '@/lib/collections';
 
 const MAX_AGE_MS = 900_000;
 /** The record may be created while the family is still on the hosted page. */
@@ -34,24 +35,36 @@ export function hasFreshRow(
   });
 }
 
+type Paid<Row extends Payment | Subscription> = Pick<Row, 'status' | 'created_at'> &
+  Partial<Pick<Row, 'player_id'>>;
+
 export type Records = {
-  payments: readonly Pick<Payment, 'status' | 'created_at'>[] | undefined;
-  subscriptions: readonly Pick<Subscription, 'status' | 'created_at'>[] | undefined;
+  payments: readonly Paid<Payment>[] | undefined;
+  subscriptions: readonly Paid<Subscription>[] | undefined;
 };
+
+function paidRecords({ payments = [], subscriptions = [] }: Records) {
+  return [
+    ...payments.filter(({ status }) => !UNPAID_PAYMENT_STATUSES.includes(status)),
+    ...subscriptions.filter(({ status }) => !UNPAID_SUBSCRIPTION_STATUSES.includes(status)),
+  ];
+}
+
+/** The return link does not name the child that was paid for, and another may be selected by now. */
+export function lastPaidChildId(records: Records): number | null {
+  return newestFirst(paidRecords(records), (row) => row.created_at)[0]?.player_id ?? null;
+}
 
 /**
  * The return link names no checkout, so any fresh record confirms it, unless that went unpaid. Fresh
  * is as of the return: a payment stays confirmed for as long as the screen is left open.
  */
 export function isCheckoutConfirmed(
-  { payments, subscriptions }: Records,
+  records: Records,
   returnedAt: number,
   pageRequestedAt = -Infinity,
 ): boolean {
   // What is older was paid on the page before, for another child perhaps.
   const notBefore = Math.max(returnedAt - HEAD_START_MS, pageRequestedAt - CLOCK_TOLERANCE_MS);
-  return [
-    payments?.filter(({ status }) => !UNPAID_PAYMENT_STATUSES.includes(status)),
-    subscriptions?.filter(({ status }) => !UNPAID_SUBSCRIPTION_STATUSES.includes(status)),
-  ].some((rows) => hasFreshRow(rows, returnedAt, MAX_AGE_MS, notBefore));
+  return hasFreshRow(paidRecords(records), returnedAt, MAX_AGE_MS, notBefore);
 }

@@ -12,7 +12,6 @@ import { useTextParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
 import { invalidateKeys } from '@/ui';
 
-import { paidLeagueChildId } from './checkoutLinks';
 import {
   confirms,
   endLooking,
@@ -23,7 +22,7 @@ import {
   WAIT_LIMIT_MS,
   watchForPayment,
 } from './paymentWatch';
-import { checkoutReturnState, shouldOfferLeagueGroup } from './returnRules';
+import { checkoutReturnState, lastPaidChildId, shouldOfferLeagueGroup } from './returnRules';
 
 /** The back end enrols the child a moment after it has recorded the payment. */
 const ENROLLMENT_LAG_MS = 4000;
@@ -55,14 +54,14 @@ function useConfirmation(isExpected: boolean) {
     if (isConfirmed) invalidateKeys(queryClient, [EVERY_KEY]);
   }, [isConfirmed, queryClient]);
 
-  return { isConfirmed, isSlow };
+  return { isConfirmed, isSlow, paidChildId: lastPaidChildId({ payments, subscriptions }) };
 }
 
 /** One return from a hosted page. */
 export function useCheckoutReturn() {
   const params = { cancel: useTextParam('cancel'), league: useTextParam('league') };
   const isCanceled = checkoutReturnState(params) === 'canceled';
-  const { isConfirmed, isSlow } = useConfirmation(!isCanceled);
+  const { isConfirmed, isSlow, paidChildId } = useConfirmation(!isCanceled);
   const invalidateEnrollment = useInvalidateEnrollment();
 
   useEffect(() => invalidateEnrollment(), [invalidateEnrollment]);
@@ -74,7 +73,7 @@ export function useCheckoutReturn() {
     return () => clearTimeout(timer);
   }, [isConfirmed, invalidateEnrollment]);
 
-  const childId = useScreenChildId(paidLeagueChildId()) ?? 0;
+  const childId = useScreenChildId(paidChildId) ?? 0;
   const leagueGroup = useQuery({
     ...leagueGroupQuery(childId),
     enabled: isConfirmed && params.league === '1' && childId > 0,

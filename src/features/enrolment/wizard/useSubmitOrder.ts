@@ -24,7 +24,7 @@ export function withdrawOrder(playerId: number): void {
  * family has had no way to pay it, unless it was withdrawn.
  */
 async function submit(order: Order): Promise<boolean> {
-  const returnUrls = checkoutReturnUrls(isLeaguePlan(order.plan) ? order.playerId : null);
+  const returnUrls = checkoutReturnUrls({ league: isLeaguePlan(order.plan) });
   const { way, body } = enrollmentRequest(order, returnUrls);
   if (way === 'free') {
     await subscriptionsApi.free(body);

@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { DayHeader, sessionsByDay, TimetableRow } from '@/features/coaching';
 import { t } from '@/i18n';
-import { addDaysISO, formatDate } from '@/lib/dates';
+import { addDaysISO, formatDate, todayLocalISO } from '@/lib/dates';
 import { sessionsQuery } from '@/queries/sessions';
 import { BackScreen } from '@/shell/back';
 import { routes } from '@/shell/routes';
@@ -19,7 +19,9 @@ const RANGES = [
 
 export function AdminTodayScreen() {
   const [range, setRange] = useState('1');
-  const from = useToday();
+  // Left open overnight, it is drawn anew once it is seen again.
+  useToday();
+  const from = todayLocalISO();
   const to = addDaysISO(from, Number(range) - 1);
   const sessions = useQuery(sessionsQuery({ from, to, scope: 'admin-today' }));
 

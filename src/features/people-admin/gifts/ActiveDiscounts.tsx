@@ -68,11 +68,11 @@ type BlockProps = {
 function SubscriptionBlock({ subscription, onSet }: BlockProps) {
   const { id, plan_name, price_cents, discount_percent: percent, has_stripe } = subscription;
   const [typed, setTyped] = useState('');
-  // Not emptied by the tap, which is ignored when the row has just moved.
+  // Emptied once it is stored: the tap may be ignored, as when the row has just moved.
   const [drawnPercent, setDrawnPercent] = useState(percent);
   if (percent !== drawnPercent) {
     setDrawnPercent(percent);
-    setTyped('');
+    if (Number(typed) === (percent ?? 0)) setTyped('');
   }
 
   return (

@@ -152,10 +152,11 @@ test("a subscription's discount is removed by a typed 0 or its own control, neve
   ]);
 });
 
-test('a typed discount stays when the press is ignored, as the row has just moved', async () => {
+test('a typed discount stays when a colleague sets another, and when the press is ignored as the row has just moved', async () => {
   const app = await openGifts();
   const sub = `sub-${SUBSCRIPTION.pauTraining}`;
   await app.type(`${sub}-pct-input`, '35');
+  app.db.subscriptions.update(SUBSCRIPTION.pauTraining, { discount_percent: 10 });
   app.edit<{ data: { id: number }[] }>('GET', /of-player/, ({ data }) =>
     data.unshift({ ...data[0], id: 999 }),
   );
