@@ -24,8 +24,10 @@ export function useRegistreDeRutes(): void {
     registraRuta(path, screen);
     const { visits } = useHistory.getState();
     const fileId = childInPath(path);
-    // A notification may have opened the file, and whatever of it is shown next.
-    if (fileId !== null && !visits.at(-2)?.isInterrupted) chooseChild(fileId);
+    const before = visits.at(-2);
+    // What a notification has opened, and whatever of the child's comes next, is no choice.
+    const goesOn = before?.isInterrupted || childInPath(before?.path ?? '') === fileId;
+    if (fileId !== null && !goesOn) chooseChild(fileId);
     else selectChild(visits.at(-1)?.childId);
   });
   const closeScreensLeft = useEffectEvent(() => {

@@ -136,6 +136,14 @@ test.each<[string, number, (app: App) => Promise<void>]>([
       await openLaiasFile(app);
     },
   ],
+  [
+    'a notification has led to her file, and that to another page of hers',
+    PLAYER.pau,
+    async (app) => {
+      await device.tapNotification({ screen: routes.players.file(PLAYER.laia) });
+      await app.go(routes.players.changeGroup(PLAYER.laia, GROUP.benjamiTuesday));
+    },
+  ],
 ])('a club activity left open for Pau, once %s, books for child %i', async (_, child, act) => {
   const app = await openAsPausFamily('/');
   await app.go(PAUS_ACTIVITY);
@@ -144,6 +152,22 @@ test.each<[string, number, (app: App) => Promise<void>]>([
   await app.press('tab-club');
   await app.press(`book-${FREE_MATCH}`);
   expect(childrenOf(app, 'POST', /^\/club/)).toEqual([child]);
+});
+
+test.each<[string, (app: App) => Promise<unknown>]>([
+  [
+    'a notification',
+    (app) =>
+      device.tapNotification({ session_id: LAIAS_SESSION, playerId: PLAYER.laia }).then(app.settle),
+  ],
+  ['her home', (app) => openLaiasFile(app).then(() => app.pressAll(['tab-index', 'next-session']))],
+])('a session of Laia’s opened from %s stays hers after a look at Pau’s file', async (_, open) => {
+  const app = await openAsPausFamily('/');
+  await open(app);
+  await app.go(routes.players.file(PLAYER.pau));
+  await app.goBack();
+  await app.press('Vindrà');
+  expect(childrenOf(app, 'POST', /declare-intent$/)).toEqual([PLAYER.laia]);
 });
 
 test('a notification about Laia that leads to the home, already in view, gives it to her', async () => {

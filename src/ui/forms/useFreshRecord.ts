@@ -43,10 +43,16 @@ export function useFreshRecord<Data>(
   const arrived = isWaiting && isFresh ? source.data : undefined;
   if (arrived !== undefined) setFilled({ opening, record: arrived });
 
-  const hasReloadFailed = isWaiting && isError && !isFetching;
-  const retry = () => void source?.refetch();
+  // The cache tries again by itself, which must not swap the failure for a spinner.
+  const { errorUpdateCount = 0 } = source ?? {};
+  const request = { opening, failures: errorUpdateCount };
+  const [asked, setAsked] = useState(request);
+  if (asked.opening !== opening) setAsked(request);
+  const hasFailedSince = errorUpdateCount > asked.failures;
+  const hasReloadFailed = isWaiting && isError && (!isFetching || hasFailedSince);
+  const reload = () => void source?.refetch();
   const retryFailedReload = useEffectEvent(() => {
-    if (hasReloadFailed) retry();
+    if (hasReloadFailed) reload();
   });
   useEffect(() => retryFailedReload(), [opening]);
 
@@ -54,7 +60,7 @@ export function useFreshRecord<Data>(
   const reloadOld = useEffectEvent(() => {
     // Without a record there is none to reload: it is on its way, or nobody has asked for it.
     const isOld = dataUpdatedAt > 0 && Date.now() - dataUpdatedAt > RELOAD_MS / 2;
-    if (isOld && !isFetching && !hasReloadFailed && focusManager.isFocused()) retry();
+    if (isOld && !isFetching && !hasReloadFailed && focusManager.isFocused()) reload();
   });
   useEffect(() => {
     if (!isOpen) return;
@@ -62,6 +68,11 @@ export function useFreshRecord<Data>(
     const timer = setInterval(() => reloadOld(), RELOAD_MS);
     return () => clearInterval(timer);
   }, [opening, isOpen]);
+
+  function retry() {
+    setAsked(request);
+    reload();
+  }
 
   const record = isOpen && !isWaiting ? filled?.record : arrived;
   const hasFailed = isWaiting && !source.isLoading && (hasReloadFailed || hasLoadFailed(source));

@@ -18,7 +18,10 @@ export function useKeptData(): void {
     return () => {
       if (visit.isOver) return;
       // The screen itself stops using them just after this.
-      for (const query of entriesInView(queryClient)) kept.add(keep(queryClient, query));
+      for (const query of entriesInView(queryClient)) {
+        // A first load under way is left to be given up.
+        if (query.isFetched()) kept.add(keep(queryClient, query));
+      }
     };
   }, [queryClient, visit, kept]);
   useInsertionEffect(() => () => letGo(kept), [kept]);

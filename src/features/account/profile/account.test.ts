@@ -120,3 +120,18 @@ test('an administrator sees neither children nor payments, also as a guardian', 
     await app.seesNo(hidden);
   }
 });
+
+test('a form whose record cannot be loaded says so for as long as that lasts', async () => {
+  const app = await startApp(ACCOUNT, { as: 'family' });
+  const lift = app.fail('GET', '/me', 503);
+  await app.comeBackLater(6 * 60_000);
+  await app.press('Editar');
+  await app.wait(8000);
+  for (let second = 0; second < 20; second += 1) {
+    expect(app.texts()).toContain("Alguna dada no s'ha pogut carregar.");
+    await app.wait(1000);
+  }
+  lift();
+  await app.wait(15_000);
+  await app.sees('account-first-name');
+});

@@ -29,6 +29,7 @@ export function ChildNextSession({ session, playerId }: { session: Session; play
   return (
     <NextSessionCard
       session={session}
+      playerId={playerId}
       title={t('home.nextSession')}
       aside={
         <Badge pill icon="clock">

@@ -1,4 +1,4 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { esErrorTerminal } from '@/api-client';
@@ -16,7 +16,6 @@ function cannotBeShown({ data, error }: { data?: unknown; error: unknown }): boo
 /** Loads the child whose file is open. */
 export function useFileChild(idUrl: string | null) {
   const playerId = parseId(idUrl);
-  const queryClient = useQueryClient();
   const { data, error, isFetchedAfterMount } = useQuery({
     ...playerFrameQuery(playerId ?? 0),
     enabled: playerId !== null,
@@ -33,6 +32,6 @@ export function useFileChild(idUrl: string | null) {
   const seleccionatId = selectedId === playerId ? earlierId : selectedId;
   const fallbackId = perfilDeRecanvi({ idUrl, haFallat, seleccionatId });
   // Two files that both fail would send the user to each other for ever.
-  const fallback = fallbackId && queryClient.getQueryState(playerFrameQuery(fallbackId).queryKey);
-  return { child: data, fallbackId: fallback && cannotBeShown(fallback) ? null : fallbackId };
+  const fallback = useQuery({ ...playerFrameQuery(fallbackId ?? 0), enabled: false });
+  return { child: data, fallbackId: cannotBeShown(fallback) ? null : fallbackId };
 }
