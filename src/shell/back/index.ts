@@ -1,5 +1,4 @@
 export { BackScreen, type BackScreenProps } from './BackScreen';
-export { GestEnrereVoraEsquerra } from './GestEnrereVoraEsquerra';
 export { Redirect } from './Redirect';
 export { interrupt, reiniciaHistorialA, rutaAnterior, useHasEarlierScreen } from './routeHistory';
 export { isPlayerFile } from './routePaths';

@@ -1,7 +1,8 @@
 import { useIsFocused } from 'expo-router';
 
 import { t } from '@/i18n';
-import { GestEnrereVoraEsquerra, useTornarEnrere } from '@/shell/back';
+import { useTornarEnrere } from '@/shell/back';
+import { GestEnrereVoraEsquerra } from '@/shell/GestEnrereVoraEsquerra';
 import { useObjectiuDeLaRuta } from '@/shell/highlight/useObjectiuDeLaRuta';
 import { useIdParam, useTextParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';

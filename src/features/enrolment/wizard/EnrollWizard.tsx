@@ -3,11 +3,11 @@ import { useCallback } from 'react';
 
 import { t } from '@/i18n';
 import { useInvalidateEnrollment } from '@/queries/invalidation';
-import { GestEnrereVoraEsquerra } from '@/shell/back';
 import { AvisFaltaParticipacio, AvisPerfilPendent } from '@/shell/consent/childNotices';
 import { esPerfilPendent, faltaParticipacio } from '@/shell/consent/childStatus';
 import { ConfirmacioDeDades } from '@/shell/consent/ConfirmacioDeDades';
 import { PlayerSwitcherTrigger } from '@/shell/family/PlayerSwitcherTrigger';
+import { GestEnrereVoraEsquerra } from '@/shell/GestEnrereVoraEsquerra';
 import { useIdParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
 import { BusyVeil, Button, EmptyState, Screen, type ScreenProps } from '@/ui';

@@ -1,6 +1,7 @@
 import { t } from '@/i18n';
-import { GestEnrereVoraEsquerra, useTornarEnrere } from '@/shell/back';
+import { useTornarEnrere } from '@/shell/back';
 import { PlayerSwitcherTrigger } from '@/shell/family/PlayerSwitcherTrigger';
+import { GestEnrereVoraEsquerra } from '@/shell/GestEnrereVoraEsquerra';
 import { Screen } from '@/ui';
 
 import { BrowseHome } from './BrowseHome';

@@ -2,8 +2,9 @@ import { usePathname } from 'expo-router';
 import { Tabs } from 'expo-router/js-tabs';
 import { StyleSheet } from 'react-native';
 
-import { GestEnrereVoraEsquerra, isPlayerFile, Redirect } from '@/shell/back';
+import { isPlayerFile, Redirect } from '@/shell/back';
 import { PlayerSwitcherTrigger } from '@/shell/family/PlayerSwitcherTrigger';
+import { GestEnrereVoraEsquerra } from '@/shell/GestEnrereVoraEsquerra';
 import { useTextParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
 import { fonts, Icon, ProveidorIdFitxa, ScreenHeader, space, T } from '@/ui';

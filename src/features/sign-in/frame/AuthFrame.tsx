@@ -4,7 +4,8 @@ import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { t } from '@/i18n';
-import { GestEnrereVoraEsquerra, interrupt, useTornarEnrere } from '@/shell/back';
+import { interrupt, useTornarEnrere } from '@/shell/back';
+import { GestEnrereVoraEsquerra } from '@/shell/GestEnrereVoraEsquerra';
 import { routes } from '@/shell/routes';
 import { BackIcon, Column, Row, space, T, TextLink } from '@/ui';
 
