@@ -154,22 +154,6 @@ test.each<[string, number, (app: App) => Promise<void>]>([
   expect(childrenOf(app, 'POST', /^\/club/)).toEqual([child]);
 });
 
-test.each<[string, (app: App) => Promise<unknown>]>([
-  [
-    'a notification',
-    (app) =>
-      device.tapNotification({ session_id: LAIAS_SESSION, playerId: PLAYER.laia }).then(app.settle),
-  ],
-  ['her home', (app) => openLaiasFile(app).then(() => app.pressAll(['tab-index', 'next-session']))],
-])('a session of Laia’s opened from %s stays hers after a look at Pau’s file', async (_, open) => {
-  const app = await openAsPausFamily('/');
-  await open(app);
-  await app.go(routes.players.file(PLAYER.pau));
-  await app.goBack();
-  await app.press('Vindrà');
-  expect(childrenOf(app, 'POST', /declare-intent$/)).toEqual([PLAYER.laia]);
-});
-
 test('a notification about Laia that leads to the home, already in view, gives it to her', async () => {
   const app = await openAsPausFamily('/');
   await device.tapNotification({ ...ABOUT_LAIA, screen: routes.home });

@@ -29,16 +29,15 @@ export function resolveNotificationScreen(
   data: NotificationData | null | undefined,
 ): string | null {
   if (CLUB_BOOKING_KINDS.includes(data?.kind)) return routes.club.reservations;
-  const child = { player_id: positiveNumber(data?.playerId) };
 
   if (isInAppPath(data?.screen)) {
     const clubSessionId = CLUB_SESSION_PATH.exec(data.screen)?.[1];
-    if (clubSessionId) return routes.sessions.detail(Number(clubSessionId), child);
+    if (clubSessionId) return routes.sessions.detail(Number(clubSessionId));
     return data.screen.replace(BARE_CLUB_PATH, routes.club.home);
   }
 
   const sessionId = positiveNumber(data?.session_id);
-  return sessionId === null ? null : routes.sessions.detail(sessionId, child);
+  return sessionId === null ? null : routes.sessions.detail(sessionId);
 }
 
 /** The child a notification is about: the one it names, or the one whose file it opens. */

@@ -197,6 +197,8 @@ const askedIn = async (app: App, ms: number) => {
 
 test('a cancelled page is not looked for until the next return, when it may be paid after all', async () => {
   const app = await openMatches();
+  await app.press(`book-${sessionId(GROUP.clubMatches, 2)}`);
+  await app.comeBackLater();
   await app.press(`book-${NEXT_MATCH}`);
   await device.setAppState('background');
   await finishHostedPage(app, 'cancel');
@@ -205,23 +207,25 @@ test('a cancelled page is not looked for until the next return, when it may be p
   expect(await askedIn(app, MINUTE)).toBeLessThanOrEqual(1);
 
   await app.go('/club/reserves');
-  await app.sees('Pagament pendent');
+  expect(app.all('Pagament pendent')).toHaveLength(2);
   await payAndSwitchBack(app);
   await app.wait(MINUTE);
-  await app.seesNo('Pagament pendent');
+  expect(app.all('Pagament pendent')).toHaveLength(1);
 });
 
-test('a payment is found although another has been charged, and seen, since its page opened', async () => {
+test.each([
+  ['a subscription was renewed', 'subscription_cycle', '/club/reserves'],
+  ['another payment was made, and seen', 'one_time', '/compte/pagaments'],
+] as const)('a payment is found although %s while its page was open', async (_, kind, screen) => {
   const app = await openMatches();
   await app.press(`book-${NEXT_MATCH}`);
-  await app.comeBackLater();
-  await app.wait(MINUTE);
-  const renewal = { user_id: USER.family, kind: 'subscription_cycle', amount_cents: 4500 } as const;
-  app.db.payments.insert(newPayment(app.db.clock.timestamp(), renewal));
-  await app.go('/compte/pagaments');
+  const other = { user_id: USER.family, kind, amount_cents: 4500 };
+  app.db.payments.insert(newPayment(app.db.clock.timestamp(), other));
+  await app.go(screen);
+  await app.comeBackLater(3 * MINUTE);
   await app.go('/club/reserves');
-  await app.sees('Pagament pendent');
   await app.wait(3 * MINUTE);
+  await app.sees('Pagament pendent');
   await payAndSwitchBack(app);
   await app.wait(MINUTE);
   await app.seesNo('Pagament pendent');

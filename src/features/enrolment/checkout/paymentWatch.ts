@@ -7,12 +7,14 @@ import { subscriptionsQuery } from '@/queries/subscriptions';
 import { invalidateKeys } from '@/ui';
 
 import { pageRequestedAt } from './checkoutLinks';
-import { isCheckoutConfirmed, type Records } from './returnRules';
+import { isCheckoutConfirmed, type Records, withoutRenewals } from './returnRules';
 
 export const POLL_INTERVAL_MS = 3000;
 export const WAIT_LIMIT_MS = 45_000;
 /** How long after it opened a page may still be paid, by a family that looked at the app meanwhile. */
 const PAGE_LIFE_MS = 1_800_000;
+/** In place of the moment of a return: however long before it the payment was made. */
+const SINCE_OPENED = -Infinity;
 export const EVERY_KEY: QueryKey = [];
 
 /**
@@ -35,7 +37,7 @@ export function hasArrived(queryClient: QueryClient, since: Return): boolean {
     payments: queryClient.getQueryData(paymentsQuery().queryKey),
     subscriptions: queryClient.getQueryData(subscriptionsQuery().queryKey),
   };
-  return confirms(records, since);
+  return confirms(since.at === SINCE_OPENED ? withoutRenewals(records) : records, since);
 }
 
 /**
@@ -50,8 +52,10 @@ export async function watchForPayment(
   const isOver = () => hasArrived(queryClient, since);
   for (let waited = 0; waited < WAIT_LIMIT_MS && !isOver(); waited += POLL_INTERVAL_MS) {
     await new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL_MS));
-    if (hasSessionEnded(since.session) || isGivenUp()) return;
+    if (hasSessionEnded(since.session)) return;
     if (isOver()) return invalidateKeys(queryClient, [EVERY_KEY]);
+    // Asked once all the same: an earlier page may have been paid.
+    if (waited > 0 && isGivenUp()) return;
     // Another watch, or the screen, may have just asked.
     const staleTime = POLL_INTERVAL_MS / 2;
     void queryClient.prefetchQuery({ ...paymentsQuery(), staleTime });
@@ -74,16 +78,13 @@ export async function endLooking(): Promise<void> {
  */
 export function watchOnReturn(queryClient: QueryClient): void {
   const openedAt = Date.now();
-  // However long before the return, any payment made since the page opened counts.
-  const opened = { ...returnNow(), at: -Infinity };
+  const opened = { ...returnNow(), at: SINCE_OPENED };
   const stop = onForeground(async () => {
     if (hasSessionEnded(opened.session)) return stop();
     // What is known already was paid on another page.
     const since = hasArrived(queryClient, opened) ? returnNow() : opened;
     const cancelledBefore = cancelledReturns;
-    const isGivenUp = () =>
-      cancelledReturns > cancelledBefore && opened.pageRequestedAt === pageRequestedAt();
-    await watchForPayment(queryClient, since, isGivenUp);
+    await watchForPayment(queryClient, since, () => cancelledReturns > cancelledBefore);
     if (hasArrived(queryClient, since) || Date.now() - openedAt > PAGE_LIFE_MS) stop();
   });
 }

@@ -35,13 +35,17 @@ export function hasFreshRow(
   });
 }
 
-type Paid<Row extends Payment | Subscription> = Pick<Row, 'status' | 'created_at'> &
-  Partial<Pick<Row, 'player_id'>>;
+type Row<Full extends Payment | Subscription> = Pick<Full, 'status' | 'created_at'> & Partial<Full>;
 
 export type Records = {
-  payments: readonly Paid<Payment>[] | undefined;
-  subscriptions: readonly Paid<Subscription>[] | undefined;
+  payments: readonly Row<Payment>[] | undefined;
+  subscriptions: readonly Row<Subscription>[] | undefined;
 };
+
+/** No page is paid by the next month of a subscription. A new subscription has a record of its own. */
+export function withoutRenewals({ payments, subscriptions }: Records): Records {
+  return { payments: payments?.filter(({ kind }) => kind !== 'subscription_cycle'), subscriptions };
+}
 
 function paidRecords({ payments = [], subscriptions = [] }: Records) {
   return [
@@ -52,7 +56,10 @@ function paidRecords({ payments = [], subscriptions = [] }: Records) {
 
 /** The return link does not name the child that was paid for, and another may be selected by now. */
 export function lastPaidChildId(records: Records): number | null {
-  return newestFirst(paidRecords(records), (row) => row.created_at)[0]?.player_id ?? null;
+  return (
+    newestFirst(paidRecords(withoutRenewals(records)), (row) => row.created_at)[0]?.player_id ??
+    null
+  );
 }
 
 /**

@@ -29,7 +29,6 @@ export function ChildNextSession({ session, playerId }: { session: Session; play
   return (
     <NextSessionCard
       session={session}
-      playerId={playerId}
       title={t('home.nextSession')}
       aside={
         <Badge pill icon="clock">

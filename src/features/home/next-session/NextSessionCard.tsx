@@ -11,8 +11,6 @@ import { formatHumanDate } from './nextSessionRules';
 
 type Props = {
   session: Session;
-  /** For a family: whose session it is. */
-  playerId?: number;
   title: string;
   /** At the end of the title's line. */
   aside: ReactNode;
@@ -28,7 +26,6 @@ type Props = {
 /** The leading card of every dashboard. */
 export function NextSessionCard({
   session,
-  playerId,
   title,
   aside,
   heading = formatHumanDate(session.session_date),
@@ -44,7 +41,7 @@ export function NextSessionCard({
     <Card gap="md" borderColor={T.borderTeal}>
       <Tappable
         testID="next-session"
-        onPress={() => router.push(routes.sessions.detail(session.id, { player_id: playerId }))}
+        onPress={() => router.push(routes.sessions.detail(session.id))}
       >
         <Column gap="md">
           <Row justify="between" wrap>
