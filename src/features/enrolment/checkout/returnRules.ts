@@ -56,10 +56,8 @@ function paidRecords({ payments = [], subscriptions = [] }: Records) {
 
 /** The return link does not name the child that was paid for, and another may be selected by now. */
 export function lastPaidChildId(records: Records): number | null {
-  return (
-    newestFirst(paidRecords(withoutRenewals(records)), (row) => row.created_at)[0]?.player_id ??
-    null
-  );
+  const [newest] = newestFirst(paidRecords(withoutRenewals(records)), (row) => row.created_at);
+  return newest?.player_id ?? null;
 }
 
 /**
