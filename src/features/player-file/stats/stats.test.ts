@@ -86,17 +86,20 @@ test('a link selects its evaluation, or highlights its comment, when the data co
   expect(await countedMark(app)).toBe('44');
 });
 
-test('an evaluation opened from the timeline after a comment is selected', async () => {
+test('an evaluation opened from the timeline after another, and a comment, is selected', async () => {
   const data = [
-    { event_type: 'note', event_params: { observation_id: OBSERVATION.pauTechnical } },
     { event_type: 'evaluation', event_params: { evaluation_id: EVALUATION.pauPrevious } },
-  ].map((event, index) => ({ ...event, id: index + 1, title: 'Pau' }));
+    { event_type: 'note', event_params: { observation_id: OBSERVATION.pauTechnical } },
+    { event_type: 'evaluation', event_params: { evaluation_id: EVALUATION.pauLatest } },
+  ].map((event, id) => ({ ...event, id, title: 'Pau' }));
   const app = await startApp(`/(app)/jugadors/${pau}/timeline`, {
     as: 'family',
     prepare: ({ answer }) => answer('GET', /timeline$/, { data }),
   });
-  await app.pressAll(['timeline-open-1', 'tab-profile-timeline', 'timeline-open-2']);
+  await app.press('timeline-open-0');
   expect(await countedMark(app)).toBe('58');
+  for (const id of [1, 2]) await app.pressAll(['tab-profile-timeline', `timeline-open-${id}`]);
+  expect(await countedMark(app)).toBe('66');
 });
 
 test('coming back to the tab loads newer evaluations, and keeps the one shown', async () => {
