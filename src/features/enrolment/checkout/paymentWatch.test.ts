@@ -133,6 +133,20 @@ const openMatches = () =>
     prepare: ({ db }) => db.clubBookings.removeWhere({ status: 'pending_payment' }),
   });
 
+/** A booking that waits for its payment is paid, and shows so although the page was left without its link. */
+async function expectPaymentNoticed(app: App) {
+  await app.sees('Pagament pendent');
+  await payAndSwitchBack(app);
+  await app.wait(MINUTE);
+  await app.seesNo('Pagament pendent');
+}
+
+const askedIn = async (app: App, ms: number) => {
+  const asked = app.requests('GET', '/payments').length;
+  await app.wait(ms);
+  return app.requests('GET', '/payments').length - asked;
+};
+
 /** The family pays for one session, and ten seconds later is on the page of the next. */
 async function bookTwoInARow() {
   const app = await openMatches();
@@ -156,10 +170,7 @@ test('the payment of a second session is not confirmed by that of the first', as
 test('a second session, paid and left without the link, does not stay unpaid in the bookings', async () => {
   const app = await bookTwoInARow();
   await app.go('/club/reserves');
-  await app.sees('Pagament pendent');
-  await payAndSwitchBack(app);
-  await app.wait(MINUTE);
-  await app.seesNo('Pagament pendent');
+  await expectPaymentNoticed(app);
 });
 
 test('a session that is paid after another look at the app does not stay unpaid in the bookings', async () => {
@@ -169,11 +180,7 @@ test('a session that is paid after another look at the app does not stay unpaid 
   await device.setAppState('active');
   await app.go('/club/reserves');
   await app.wait(MINUTE);
-  await app.sees('Pagament pendent');
-
-  await payAndSwitchBack(app);
-  await app.wait(MINUTE);
-  await app.seesNo('Pagament pendent');
+  await expectPaymentNoticed(app);
 });
 
 test('however often the family looks at the app before it pays, one watch does the asking', async () => {
@@ -184,16 +191,8 @@ test('however often the family looks at the app before it pays, one watch does t
     await device.setAppState('active');
     await app.wait(1000);
   }
-  const asked = app.requests('GET', '/payments').length;
-  await app.wait(30_000);
-  expect(app.requests('GET', '/payments').length - asked).toBeLessThanOrEqual(20);
+  expect(await askedIn(app, 30_000)).toBeLessThanOrEqual(20);
 });
-
-const askedIn = async (app: App, ms: number) => {
-  const asked = app.requests('GET', '/payments').length;
-  await app.wait(ms);
-  return app.requests('GET', '/payments').length - asked;
-};
 
 test('a cancelled page is not looked for until the next return, when it may be paid after all', async () => {
   const app = await openMatches();
@@ -225,10 +224,7 @@ test.each([
   await app.comeBackLater(3 * MINUTE);
   await app.go('/club/reserves');
   await app.wait(3 * MINUTE);
-  await app.sees('Pagament pendent');
-  await payAndSwitchBack(app);
-  await app.wait(MINUTE);
-  await app.seesNo('Pagament pendent');
+  await expectPaymentNoticed(app);
 });
 
 test('a payment made long before the return is found, and looked for no more', async () => {
@@ -273,7 +269,5 @@ test('a second session, paid without the link while the payments load slowly, do
   await device.setAppState('background');
   await device.setAppState('active');
   await app.wait(20_000);
-  await payAndSwitchBack(app);
-  await app.wait(MINUTE);
-  await app.seesNo('Pagament pendent');
+  await expectPaymentNoticed(app);
 });
