@@ -4,7 +4,7 @@ import { switchAccount } from '@test/switchAccount';
 
 import { newPayment } from '../../../../demo-server/data/payments';
 import type { Db } from '../../../../demo-server/db';
-import { USER } from '../../../../demo-server/ids';
+import { PLAYER, USER } from '../../../../demo-server/ids';
 import { getCheckoutReturnUrl } from './checkoutLinks';
 import { hasFreshRow, isCheckoutConfirmed, shouldOfferLeagueGroup } from './returnRules';
 
@@ -47,6 +47,24 @@ test.each([
   ['1', { can_form_group: true, group: { id: 1 } }],
 ])('the flag %s with %j offers no league group', (league, info) => {
   expect(shouldOfferLeagueGroup({ league }, info as never)).toBe(false);
+});
+
+test("a sibling's renewal does not lead to the league group of that sibling's earlier payment", async () => {
+  const app = await startApp('/checkout-retorn?league=1', {
+    as: 'family',
+    prepare({ db }) {
+      const ofLaia = { user_id: USER.family, player_id: PLAYER.laia, amount_cents: 3500 } as const;
+      const twoDaysAgo = new Date(Date.now() - 2880 * MINUTE).toISOString();
+      db.payments.insert(newPayment(twoDaysAgo, { ...ofLaia, kind: 'league' }));
+      db.payments.insert(
+        newPayment(db.clock.timestamp(), { ...ofLaia, kind: 'subscription_cycle' }),
+      );
+    },
+  });
+  await app.sees('checkout-confirmed');
+  const asked = () =>
+    app.requests('GET', '/league/groups/mine').map(({ query }) => query.player_id);
+  expect(asked()).toEqual([`${PLAYER.pau}`]);
 });
 
 test('a cancelled return asks for nothing, and the next return waits for its own payment', async () => {

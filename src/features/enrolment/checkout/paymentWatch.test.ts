@@ -36,11 +36,13 @@ function tellTime(intercept: BackEnd['intercept'], serverMs: () => number) {
   }
 }
 
+const pay = (app: App, page = device.openedUrls.at(-1) ?? '') =>
+  app.server.fetch(new Request(page, { method: 'POST', body: '{"outcome":"pay"}' }));
+
 /** The family pays, and comes back with the phone's app switcher instead of the page's link. */
 async function payAndSwitchBack(app: App, { after = 0 } = {}) {
   await device.setAppState('background');
-  const body = '{"outcome":"pay"}';
-  await app.server.fetch(new Request(device.openedUrls.at(-1) ?? '', { method: 'POST', body }));
+  await pay(app);
   await app.wait(after);
   await device.setAppState('active');
   await app.settle();
@@ -198,6 +200,7 @@ test('a cancelled page is not looked for until the next return, when it may be p
   const app = await openMatches();
   await app.press(`book-${sessionId(GROUP.clubMatches, 2)}`);
   await app.comeBackLater();
+  await app.wait(MINUTE);
   await app.press(`book-${NEXT_MATCH}`);
   await device.setAppState('background');
   await finishHostedPage(app, 'cancel');
@@ -208,6 +211,23 @@ test('a cancelled page is not looked for until the next return, when it may be p
   await app.go('/club/reserves');
   expect(app.all('Pagament pendent')).toHaveLength(2);
   await payAndSwitchBack(app);
+  await app.wait(MINUTE);
+  expect(app.all('Pagament pendent')).toHaveLength(1);
+});
+
+test('a payment that is told late is found although the next page is cancelled meanwhile', async () => {
+  const app = await openMatches();
+  await app.press(`book-${sessionId(GROUP.clubMatches, 2)}`);
+  const page = device.openedUrls.at(-1);
+  await app.comeBackLater();
+  await app.press(`book-${NEXT_MATCH}`);
+  await device.setAppState('background');
+  await finishHostedPage(app, 'cancel');
+  await device.setAppState('active');
+  await app.go('/club/reserves');
+  expect(app.all('Pagament pendent')).toHaveLength(2);
+  await app.wait(10_000);
+  await pay(app, page);
   await app.wait(MINUTE);
   expect(app.all('Pagament pendent')).toHaveLength(1);
 });

@@ -1,13 +1,13 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
 
 import { currentSession, hasSessionEnded, nowMs, type SessionIdentity } from '@/api-client';
-import { onForeground, untilForeground } from '@/platform/appState';
+import { onAppStateChange, untilForeground } from '@/platform/appState';
 import { paymentsQuery } from '@/queries/payments';
 import { subscriptionsQuery } from '@/queries/subscriptions';
 import { invalidateKeys } from '@/ui';
 
 import { pageRequestedAt } from './checkoutLinks';
-import { isCheckoutConfirmed, type Records, withoutRenewals } from './returnRules';
+import { isCheckoutConfirmed, paidChildId, type Records, withoutRenewals } from './returnRules';
 
 export const POLL_INTERVAL_MS = 3000;
 export const WAIT_LIMIT_MS = 45_000;
@@ -27,9 +27,15 @@ export function returnNow(): Return {
   return { at: Date.now(), pageRequestedAt: pageRequestedAt(), session: currentSession() };
 }
 
+/** The moment of the return in the server's time. */
+const returnedAt = ({ at }: Return) => at + nowMs() - Date.now();
+
 export function confirms(records: Records, since: Return): boolean {
-  const lead = nowMs() - Date.now();
-  return isCheckoutConfirmed(records, since.at + lead, since.pageRequestedAt);
+  return isCheckoutConfirmed(records, returnedAt(since), since.pageRequestedAt);
+}
+
+export function childPaidFor(records: Records, since: Return): number | null {
+  return paidChildId(records, returnedAt(since), since.pageRequestedAt);
 }
 
 export function hasArrived(queryClient: QueryClient, since: Return): boolean {
@@ -52,10 +58,8 @@ export async function watchForPayment(
   const isOver = () => hasArrived(queryClient, since);
   for (let waited = 0; waited < WAIT_LIMIT_MS && !isOver(); waited += POLL_INTERVAL_MS) {
     await new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL_MS));
-    if (hasSessionEnded(since.session)) return;
+    if (hasSessionEnded(since.session) || isGivenUp()) return;
     if (isOver()) return invalidateKeys(queryClient, [EVERY_KEY]);
-    // Asked once all the same: an earlier page may have been paid.
-    if (waited > 0 && isGivenUp()) return;
     // Another watch, or the screen, may have just asked.
     const staleTime = POLL_INTERVAL_MS / 2;
     void queryClient.prefetchQuery({ ...paymentsQuery(), staleTime });
@@ -63,13 +67,17 @@ export async function watchForPayment(
   }
 }
 
-let cancelledReturns = 0;
+/** A new one each time that the family leaves the app. */
+let thisReturn = { isCancelled: false };
 
-/** Call it on a return by the cancel link. The page can still be paid, so the next return looks again. */
+/**
+ * Call it on a return by the cancel link. It ends what this return has begun: an earlier one may look
+ * for another page's payment, and the next may find that this page was paid after all.
+ */
 export async function endLooking(): Promise<void> {
   // The link may arrive before the news that the app is back, which begins the looking.
   await untilForeground();
-  cancelledReturns += 1;
+  thisReturn.isCancelled = true;
 }
 
 /**
@@ -79,12 +87,16 @@ export async function endLooking(): Promise<void> {
 export function watchOnReturn(queryClient: QueryClient): void {
   const openedAt = Date.now();
   const opened = { ...returnNow(), at: SINCE_OPENED };
-  const stop = onForeground(async () => {
+  const stop = onAppStateChange(async (isActive) => {
+    if (!isActive) {
+      thisReturn = { isCancelled: false };
+      return;
+    }
     if (hasSessionEnded(opened.session)) return stop();
     // What is known already was paid on another page.
     const since = hasArrived(queryClient, opened) ? returnNow() : opened;
-    const cancelledBefore = cancelledReturns;
-    await watchForPayment(queryClient, since, () => cancelledReturns > cancelledBefore);
+    const ownReturn = thisReturn;
+    await watchForPayment(queryClient, since, () => ownReturn.isCancelled);
     if (hasArrived(queryClient, since) || Date.now() - openedAt > PAGE_LIFE_MS) stop();
   });
 }

@@ -54,22 +54,30 @@ function paidRecords({ payments = [], subscriptions = [] }: Records) {
   ];
 }
 
-/** The return link does not name the child that was paid for, and another may be selected by now. */
-export function lastPaidChildId(records: Records): number | null {
-  const [newest] = newestFirst(paidRecords(withoutRenewals(records)), (row) => row.created_at);
-  return newest?.player_id ?? null;
+/** The paid records that are fresh as of the return: a payment stays confirmed while the screen is open. */
+function confirmingRecords(records: Records, returnedAt: number, pageRequestedAt = -Infinity) {
+  // What is older was paid on the page before, for another child perhaps.
+  const notBefore = Math.max(returnedAt - HEAD_START_MS, pageRequestedAt - CLOCK_TOLERANCE_MS);
+  return paidRecords(records).filter((row) =>
+    hasFreshRow([row], returnedAt, MAX_AGE_MS, notBefore),
+  );
 }
 
-/**
- * The return link names no checkout, so any fresh record confirms it, unless that went unpaid. Fresh
- * is as of the return: a payment stays confirmed for as long as the screen is left open.
- */
+/** The return link names no checkout, so any fresh record confirms it, unless that went unpaid. */
 export function isCheckoutConfirmed(
   records: Records,
   returnedAt: number,
-  pageRequestedAt = -Infinity,
+  pageRequestedAt?: number,
 ): boolean {
-  // What is older was paid on the page before, for another child perhaps.
-  const notBefore = Math.max(returnedAt - HEAD_START_MS, pageRequestedAt - CLOCK_TOLERANCE_MS);
-  return hasFreshRow(paidRecords(records), returnedAt, MAX_AGE_MS, notBefore);
+  return confirmingRecords(records, returnedAt, pageRequestedAt).length > 0;
+}
+
+/** The link does not name the child that was paid for either, and another may be selected by now. */
+export function paidChildId(
+  records: Records,
+  returnedAt: number,
+  pageRequestedAt?: number,
+): number | null {
+  const paid = confirmingRecords(withoutRenewals(records), returnedAt, pageRequestedAt);
+  return newestFirst(paid, (row) => row.created_at)[0]?.player_id ?? null;
 }

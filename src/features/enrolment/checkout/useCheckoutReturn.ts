@@ -13,6 +13,7 @@ import { routes } from '@/shell/routes';
 import { invalidateKeys } from '@/ui';
 
 import {
+  childPaidFor,
   confirms,
   endLooking,
   EVERY_KEY,
@@ -22,7 +23,7 @@ import {
   WAIT_LIMIT_MS,
   watchForPayment,
 } from './paymentWatch';
-import { checkoutReturnState, lastPaidChildId, shouldOfferLeagueGroup } from './returnRules';
+import { checkoutReturnState, shouldOfferLeagueGroup } from './returnRules';
 
 /** The back end enrols the child a moment after it has recorded the payment. */
 const ENROLLMENT_LAG_MS = 4000;
@@ -54,7 +55,7 @@ function useConfirmation(isExpected: boolean) {
     if (isConfirmed) invalidateKeys(queryClient, [EVERY_KEY]);
   }, [isConfirmed, queryClient]);
 
-  return { isConfirmed, isSlow, paidChildId: lastPaidChildId({ payments, subscriptions }) };
+  return { isConfirmed, isSlow, paidChildId: childPaidFor({ payments, subscriptions }, since) };
 }
 
 /** One return from a hosted page. */
