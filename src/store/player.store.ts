@@ -101,11 +101,13 @@ export function patchStoredChild(playerId: number, changes: Partial<Player>): vo
   }));
 }
 
+/** Of the others, the first is selected, as when the children load. */
 export function removeStoredChild(playerId: number): void {
-  usePlayerStore.setState(({ players, selectedPlayer }) => ({
-    players: players.filter((child) => Number(child.id) !== playerId),
-    selectedPlayer: Number(selectedPlayer?.id) === playerId ? null : selectedPlayer,
-  }));
+  usePlayerStore.setState(({ players, selectedPlayer }) => {
+    const others = players.filter((child) => Number(child.id) !== playerId);
+    const isSelected = Number(selectedPlayer?.id) === playerId;
+    return { players: others, selectedPlayer: isSelected ? (others[0] ?? null) : selectedPlayer };
+  });
 }
 
 /**

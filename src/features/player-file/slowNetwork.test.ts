@@ -248,7 +248,8 @@ test('an unlink answered after the file was left removes the child and moves nob
   release();
   await app.sees('Desvinculat');
   await app.isAt('/agenda');
-  expect(usePlayerStore.getState().players.map(({ id }) => id)).toEqual([PLAYER.laia]);
+  const laia = { id: PLAYER.laia };
+  expect(usePlayerStore.getState()).toMatchObject({ players: [laia], selectedPlayer: laia });
 });
 
 test('an unlink whose answer was lost is done all the same', async () => {
