@@ -46,6 +46,12 @@ function keepSheetsStill() {
   document.adoptedStyleSheets = [styles];
 }
 
+/** A journey goes on sooner than people do, which the app would take for a double tap. */
+function hidePlaceOfPresses() {
+  const origin = { pageX: { value: 0 }, pageY: { value: 0 } };
+  addEventListener('click', (press) => void Object.defineProperties(press, origin), true);
+}
+
 export const test = base.extend<Fixtures, { appUrl: string }>({
   /** The browser build, or the running dev server that `APP_URL` names. */
   appUrl: [
@@ -70,6 +76,7 @@ export const test = base.extend<Fixtures, { appUrl: string }>({
       const server = createDemoServer({ now: () => new Date(Date.now() + skewMs) });
       await context.clock.setSystemTime(TEST_NOW);
       await context.addInitScript(keepSheetsStill);
+      await context.addInitScript(hidePlaceOfPresses);
       const faults: string[] = [];
       const { port, close } = await listen(server, { port: 0, host: HOST });
       // The build has one back-end address in it; each test's requests are turned to its own.

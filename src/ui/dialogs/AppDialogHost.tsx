@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { t } from '@/i18n';
 
 import { Button } from '../primitives/Button';
+import { noteOverlayChange } from '../primitives/doubleTap';
 import { useReflows } from '../primitives/reflow';
 import { Text } from '../primitives/Text';
 import { Backdrop } from '../sheets/Backdrop';
@@ -32,6 +33,8 @@ export function AppDialogHost() {
     _register(1);
     return () => _register(-1);
   }, []);
+
+  useLayoutEffect(noteOverlayChange, [dialog]);
 
   if (!dialog) return null;
 

@@ -1,8 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 
+import { renderKit } from '@test/renderKit';
 import { backOutOfOverlay } from '@test/systemBack';
 
+import { Button } from '../primitives/Button';
 import { confirmaAccioDelicada, crossAlert, crossConfirm } from './alerts';
 import { useAppDialogStore, type AppDialogButton } from './appDialog.store';
 import { AppDialogHost } from './AppDialogHost';
@@ -116,6 +118,27 @@ describe('with a host', () => {
     expect(onConfirmar).toHaveBeenCalledTimes(1);
     expect(shownTitle()).toBeUndefined();
   });
+});
+
+test('a double tap answers no dialog that it has opened, and no second one, and opens none again', async () => {
+  const pay = jest.fn(() => crossAlert('Pagat'));
+  const ask = () => crossAlert('Segur?', undefined, [{ text: 'Sí', onPress: pay }]);
+  const user = await renderKit(<Button onPress={ask}>Pagar</Button>);
+  const tap = (text: string, pageY: number) =>
+    user.fire(text, 'press', { nativeEvent: { pageX: 180, pageY } });
+
+  await tap('Pagar', 500);
+  await tap('Sí', 510);
+  expect(pay).not.toHaveBeenCalled();
+  await tap('Sí', 400);
+  await tap("D'acord", 400);
+  expect(shownTitle()).toBe('Pagat');
+  await user.wait(400);
+  await tap("D'acord", 400);
+  await tap('Pagar', 400);
+  expect(shownTitle()).toBeUndefined();
+  await user.press('Pagar');
+  expect(shownTitle()).toBe('Segur?');
 });
 
 test('once the host is gone, the system alert asks instead', async () => {

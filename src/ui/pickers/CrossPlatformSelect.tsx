@@ -4,6 +4,7 @@ import { Keyboard, Pressable, StyleSheet } from 'react-native';
 import { CheckGlyph } from '../display/glyphs';
 import { useFieldLabel } from '../forms/FieldLabel';
 import { FIELD_HEIGHT, fieldStyles } from '../forms/fieldStyles';
+import { unlessDoubleTap } from '../primitives/doubleTap';
 import { FieldLock } from '../primitives/FieldLock';
 import { Icon } from '../primitives/Icon';
 import { Tappable } from '../primitives/Tappable';
@@ -59,7 +60,7 @@ export function CrossPlatformSelect<Value extends string | number>({
         aria-label={fieldLabel && `${fieldLabel}: ${shown}`}
         testID={testID}
         disabled={isLocked}
-        onPress={openOptions}
+        onPress={unlessDoubleTap(openOptions)}
         style={({ pressed }) => [fieldStyles.box, styles.trigger, pressed && styles.pressed]}
       >
         <Text

@@ -24,6 +24,29 @@ test('a select matches its value exactly, reports a choice and ignores a dismiss
   expect(onValueChange.mock.calls).toEqual([['3']]);
 });
 
+test('a double tap opens a select without picking from it, and picks without opening it again', async () => {
+  const onValueChange = jest.fn();
+  const user = await renderKit(
+    <CrossPlatformSelect
+      testID="level"
+      value={null}
+      options={[{ value: '3', label: 'Aleví' }]}
+      onValueChange={onValueChange}
+    />,
+  );
+  const tap = (target: string, pageY: number) =>
+    user.fire(target, 'press', { nativeEvent: { pageX: 180, pageY } });
+
+  await tap('level', 500);
+  await tap('level-option-3', 500);
+  await tap('level-backdrop', 500);
+  expect(onValueChange).not.toHaveBeenCalled();
+  await tap('level-option-3', 600);
+  await tap('level', 600);
+  expect(onValueChange).toHaveBeenCalledTimes(1);
+  await user.seesNo('level-sheet');
+});
+
 test('a select without options says so', async () => {
   const user = await renderKit(
     <CrossPlatformSelect

@@ -3,12 +3,14 @@ import {
   ActivityIndicator,
   Pressable,
   StyleSheet,
+  View,
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
 
 import { radius, space, touchSlop } from '../theme/metrics';
 import { T, withAlpha } from '../theme/palette';
+import { unlessDoubleTap } from './doubleTap';
 import { Icon, type IconName } from './Icon';
 import { useFlexStyle } from './reflow';
 import { Text } from './Text';
@@ -64,17 +66,19 @@ export function Button({
   const { labelSize, ...box } = SIZES[size];
   const inert = disabled || loading;
   const flexStyle = useFlexStyle();
+  // It keeps its width, so that no button beside it slides under the finger.
+  const hidden = loading && styles.hidden;
 
   return (
     <Pressable
       role="button"
-      // The spinner takes the label's place, but a screen reader still needs the name.
+      // The label hides behind the spinner, but a screen reader still needs the name.
       aria-label={loading && typeof children === 'string' ? children : undefined}
       aria-busy={loading}
       testID={testID}
       disabled={inert}
       hitSlop={touchSlop(box.minHeight)}
-      onPress={() => void onPress?.()}
+      onPress={unlessDoubleTap(onPress)}
       style={({ pressed }) => [
         styles.button,
         box,
@@ -86,16 +90,23 @@ export function Button({
         style,
       ]}
     >
-      {loading ? (
-        <ActivityIndicator size="small" color={color} />
-      ) : (
-        <>
+      {icon ? (
+        <View style={hidden}>
           {typeof icon === 'string' ? <Icon name={icon} color={color} /> : icon}
-          <Text size={labelSize} weight={600} color={color} align="center" style={styles.label}>
-            {children}
-          </Text>
-        </>
-      )}
+        </View>
+      ) : null}
+      <Text
+        size={labelSize}
+        weight={600}
+        color={color}
+        align="center"
+        style={[styles.label, hidden]}
+      >
+        {children}
+      </Text>
+      {loading ? (
+        <ActivityIndicator size="small" color={color} style={StyleSheet.absoluteFill} />
+      ) : null}
     </Pressable>
   );
 }
@@ -117,5 +128,6 @@ const styles = StyleSheet.create({
   flex: { alignSelf: 'stretch', paddingHorizontal: space.sm },
   pressed: { opacity: 0.85 },
   inert: { opacity: 0.5 },
+  hidden: { opacity: 0 },
   label: { flexShrink: 1, lineHeight: 17, letterSpacing: 0.2 },
 });

@@ -1,6 +1,7 @@
 import { type ReactNode, use } from 'react';
 import { Pressable, View, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
 
+import { unlessDoubleTap } from './doubleTap';
 import { FieldLock } from './FieldLock';
 
 export type TappableProps = Omit<PressableProps, 'style' | 'children' | 'onPress' | 'disabled'> & {
@@ -45,7 +46,7 @@ export function Tappable({
       role={role}
       testID={testID}
       disabled={disabled || isLocked}
-      onPress={() => void onPress?.()}
+      onPress={unlessDoubleTap(onPress)}
       style={({ pressed }) => [restingStyle, pressed && { opacity: pressedOpacity }]}
     >
       {children}

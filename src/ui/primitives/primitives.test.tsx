@@ -11,16 +11,21 @@ test.each([
   [{}, [[]]],
   [{ disabled: true }, []],
   [{ loading: true }, []],
-])('a button with %j keeps its name and answers a press with %j', async (state, calls) => {
-  const onPress = jest.fn();
-  await render(
-    <Button {...state} onPress={onPress}>
-      Pagar
-    </Button>,
-  );
-  await fireEvent.press(screen.getByRole('button', { name: 'Pagar' }));
-  expect(onPress.mock.calls).toEqual(calls);
-});
+])(
+  'a button with %j keeps its name and label, and answers a press with %j',
+  async (state, calls) => {
+    const onPress = jest.fn();
+    await render(
+      <Button {...state} onPress={onPress}>
+        Pagar
+      </Button>,
+    );
+    const button = screen.getByRole('button', { name: 'Pagar' });
+    expect(button).toHaveTextContent('Pagar');
+    await fireEvent.press(button);
+    expect(onPress.mock.calls).toEqual(calls);
+  },
+);
 
 test('a text takes its face from its weight, and a nested one keeps the rest of its look', async () => {
   await render(

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 
+import { unlessDoubleTap } from '../primitives/doubleTap';
 import { BACKDROP_COLOR } from '../theme/palette';
 
 type BackdropProps = { onPress: () => void; testID?: string };
@@ -12,7 +13,7 @@ export function Backdrop({ onPress, testID }: BackdropProps) {
       importantForAccessibility="no"
       tabIndex={-1}
       testID={testID}
-      onPress={onPress}
+      onPress={unlessDoubleTap(onPress)}
       style={[StyleSheet.absoluteFill, styles.backdrop]}
     />
   );

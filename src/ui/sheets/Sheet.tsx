@@ -1,4 +1,4 @@
-import type { ComponentRef, ReactNode, Ref } from 'react';
+import { type ComponentRef, type ReactNode, type Ref, useLayoutEffect } from 'react';
 import {
   Animated,
   KeyboardAvoidingView,
@@ -11,6 +11,7 @@ import {
 
 import { t } from '@/i18n';
 
+import { noteOverlayChange } from '../primitives/doubleTap';
 import { IconButton } from '../primitives/IconButton';
 import { Column, Row } from '../primitives/layout';
 import { Text } from '../primitives/Text';
@@ -80,6 +81,12 @@ function OpenSheet({
   const { offset, dragHandlers } = useSheetDrag(onClose);
   const content = [styles.content, { gap: space[gap] }, bodyStyle];
   const isTyping = useKeyboardShown();
+
+  useLayoutEffect(() => {
+    noteOverlayChange();
+    return noteOverlayChange;
+  }, []);
+
   // The keyboard covers the navigation bar and leaves little room, so the sheet takes all of it.
   // Android then scrolls the focused field into the smaller body by itself.
   const size: ViewStyle = isTyping

@@ -41,7 +41,8 @@ test('the sheet stays open until a change has a scope and the server takes it', 
   await app.press('app-dialog-btn-0');
 
   await app.type('17:30', '17:00');
-  await app.press('Desar canvis');
+  const place = { nativeEvent: { pageX: 180, pageY: 500 } };
+  for (const target of ['Desar canvis', 'Tots els dies']) await app.fire(target, 'press', place);
   await app.press('Aquest i els futurs');
   await app.sees('Sessió actualitzada.');
   await app.seesNo('session-edit');
