@@ -168,17 +168,18 @@ test.each([
   expect(stored['tavmir-player']).toBe(entry({ selectedPlayer: expected }));
 });
 
+const beginReading = () => start(persistSelectedPlayer);
 const followLink = () => selectStoredChild(laia.id);
 const loadChildren = () => usePlayerStore.getState().setPlayers([pol, laia]);
 
 test.each([
-  ['before', [followLink, loadChildren]],
-  ['after', [loadChildren, followLink]],
-])('a child selected by a link %s the children load outlasts a slow read', async (_, steps) => {
+  ['before the children load', [beginReading, followLink, loadChildren]],
+  ['after the children load', [beginReading, loadChildren, followLink]],
+  ['that starts the app', [followLink, beginReading, loadChildren]],
+])('a child selected by a link %s outlasts a slow read', async (_, steps) => {
   stored['tavmir-player'] = entry({ selectedPlayer: pol });
   slowNextRead(500);
-  await start(persistSelectedPlayer);
-  for (const step of steps) step();
+  for (const step of steps) await step();
   await wait(500);
   expect(usePlayerStore.getState().selectedPlayer).toEqual(laia);
 });

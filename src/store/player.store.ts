@@ -46,16 +46,20 @@ export const usePlayerStore = create<PlayerStore>()((set) => ({
   ...NO_FAMILY,
   setSelectedPlayer: (selectedPlayer) => set({ selectedPlayer, awaitedPlayerId: null }),
   setPlayers: (players) =>
-    set((family) => ({
-      players,
-      havePlayersLoaded: true,
-      awaitedPlayerId: null,
-      selectedPlayer:
-        players.find(({ id }) => Number(id) === selectedPlayerId(family)) ??
-        family.selectedPlayer ??
-        players[0] ??
-        null,
-    })),
+    set((family) => {
+      const loaded = (childId: number | null) => players.find(({ id }) => Number(id) === childId);
+      return {
+        players,
+        havePlayersLoaded: true,
+        awaitedPlayerId: null,
+        selectedPlayer:
+          loaded(selectedPlayerId(family)) ??
+          loaded(Number(family.selectedPlayer?.id)) ??
+          family.selectedPlayer ??
+          players[0] ??
+          null,
+      };
+    }),
   setPendingSwitcher: (pendingSwitcher) => set({ pendingSwitcher }),
   setSwitcherOpen: (switcherOpen) =>
     set(switcherOpen ? { switcherOpen } : { switcherOpen, switcherActivityId: null }),
@@ -118,7 +122,8 @@ export function removeStoredChild(playerId: number): void {
 export function persistSelectedPlayer(): () => void {
   const entry = openPersistedEntry<PersistedPlayerState>(STORAGE_KEY);
   let hasBeenRead = false;
-  let isChosen = false;
+  // The link that starts the app has been followed by now.
+  let isChosen = usePlayerStore.getState().awaitedPlayerId !== null;
 
   const stopWriting = usePlayerStore.subscribe((family, earlier) => {
     const earlierId = selectedPlayerId(earlier);
@@ -134,9 +139,11 @@ export function persistSelectedPlayer(): () => void {
     .catch(() => null)
     .then((stored) => {
       hasBeenRead = true;
-      const { selectedPlayer, setSelectedPlayer } = usePlayerStore.getState();
-      const selection = (!isChosen && stored?.selectedPlayer) || selectedPlayer;
-      if (selection) setSelectedPlayer(selection);
+      const { selectedPlayer, awaitedPlayerId } = usePlayerStore.getState();
+      // It stays selected if the child that a link is about turns out not to be the family's.
+      const isWanted = !isChosen || awaitedPlayerId !== null;
+      const selection = (isWanted && stored?.selectedPlayer) || selectedPlayer;
+      if (selection) usePlayerStore.setState({ selectedPlayer: selection });
     });
 
   return stopWriting;

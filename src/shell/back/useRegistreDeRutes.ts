@@ -6,7 +6,7 @@ import { useAuthStore } from '@/store/auth.store';
 import { chooseChild, selectChild } from '../family/screenChild';
 import { barTabKeys } from '../tabs/navTabs';
 import { reachableKeys, registraRuta, useHistory } from './routeHistory';
-import { childInPath } from './routePaths';
+import { isPlayerFile } from './routePaths';
 import { keepOnly, screenInView } from './screenTree';
 
 /**
@@ -23,12 +23,11 @@ export function useRegistreDeRutes(): void {
   const record = useEffectEvent(() => {
     registraRuta(path, screen);
     const { visits } = useHistory.getState();
-    const fileId = childInPath(path);
-    const before = visits.at(-2);
-    // What a notification has opened, and whatever of the child's comes next, is no choice.
-    const goesOn = before?.isInterrupted || childInPath(before?.path ?? '') === fileId;
-    if (fileId !== null && !goesOn) chooseChild(fileId);
-    else selectChild(visits.at(-1)?.childId);
+    const childId = visits.at(-1)?.childId;
+    // A file that a notification has opened is no choice.
+    const isChoice = isPlayerFile(path) && !visits.at(-2)?.isInterrupted;
+    if (isChoice && childId !== undefined) chooseChild(childId);
+    else selectChild(childId);
   });
   const closeScreensLeft = useEffectEvent(() => {
     const barTabs = barTabKeys(useAuthStore.getState().user?.tavmir_roles);

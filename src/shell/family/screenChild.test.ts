@@ -106,6 +106,11 @@ const openLaiasFile = (app: App) => app.go(routes.players.file(PLAYER.laia));
 
 test.each<[string, number, (app: App) => Promise<void>]>([
   ['her file has been opened', PLAYER.laia, openLaiasFile],
+  [
+    'a make-up request of hers has been opened',
+    PLAYER.pau,
+    (app) => app.go(routes.players.newRecovery(PLAYER.laia, LAIAS_SESSION)),
+  ],
   ['her file was opened and left', PLAYER.laia, (app) => openLaiasFile(app).then(app.goBack)],
   [
     'back has led from her file to his',
@@ -172,6 +177,16 @@ test('a notification about Laia opens the closed app for her, before the childre
   await app.isAt(`/sessions/${LAIAS_SESSION}`);
   expect(childrenOf(app, 'GET', /^\/sessions\/\d+$/)).toEqual([PLAYER.laia]);
   await app.seesNo('Pau');
+});
+
+test.each([
+  ['her enrolment', PLAYER.laia, PLAYER.pau, 'Laia'],
+  ['somebody else’s child', PLAYER.nil, PLAYER.laia, 'Laia'],
+])('a link to %s starts the app for the right child', async (_, linked, stored, selected) => {
+  const selectedPlayer = { id: stored, first_name: 'Desat' };
+  device.secureStorage.set('tavmir-player', JSON.stringify({ state: { selectedPlayer } }));
+  const app = await startApp(`/inscripcio/${linked}`, { as: 'family' });
+  expect(app.texts('header-player-select')).toEqual([selected]);
 });
 
 test('the header’s switcher gives every open screen the other child', async () => {
