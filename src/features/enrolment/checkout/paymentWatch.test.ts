@@ -1,3 +1,5 @@
+import { Linking } from 'react-native';
+
 import type { BackEnd } from '@test/backEnd';
 import { makePauMember } from '@test/clubMember';
 import { device } from '@test/fakes';
@@ -129,8 +131,8 @@ test.each([
   },
 );
 
-const openMatches = () =>
-  startApp(MATCHES, {
+const openMatches = (path = MATCHES) =>
+  startApp(path, {
     as: 'family',
     prepare: ({ db }) => db.clubBookings.removeWhere({ status: 'pending_payment' }),
   });
@@ -213,6 +215,25 @@ test('a cancelled page is not looked for until the next return, when it may be p
   await payAndSwitchBack(app);
   await app.wait(MINUTE);
   expect(app.all('Pagament pendent')).toHaveLength(1);
+});
+
+test('a page is looked for although the cancel link of another has started the app', async () => {
+  const app = await openMatches('/checkout-retorn?cancel=1');
+  await app.go(MATCHES);
+  // The browser covers the app before that listens.
+  const { openURL } = Linking;
+  jest.spyOn(Linking, 'openURL').mockImplementationOnce(async (url) => {
+    await openURL(url);
+    await device.setAppState('background');
+  });
+  await app.press(`book-${NEXT_MATCH}`);
+  await device.setAppState('active');
+  await app.go('/club/reserves');
+  await app.sees('Pagament pendent');
+  await app.wait(10_000);
+  await pay(app);
+  await app.wait(MINUTE);
+  await app.seesNo('Pagament pendent');
 });
 
 test('a payment that is told late is found although the next page is cancelled meanwhile', async () => {

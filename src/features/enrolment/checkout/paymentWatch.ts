@@ -87,6 +87,8 @@ export async function endLooking(): Promise<void> {
 export function watchOnReturn(queryClient: QueryClient): void {
   const openedAt = Date.now();
   const opened = { ...returnNow(), at: SINCE_OPENED };
+  // Nobody listens before the first page, so the last return may be the one that started the app.
+  thisReturn = { isCancelled: false };
   const stop = onAppStateChange(async (isActive) => {
     if (!isActive) {
       thisReturn = { isCancelled: false };
