@@ -8,7 +8,7 @@ import { isRole } from './roleRules';
 
 const POLL_INTERVAL_MS = 60_000;
 
-/** A role granted or withdrawn on the server takes effect without a new sign-in. */
+/** A changed name, and a role granted or withdrawn on the server, take effect without a new sign-in. */
 export function useSyncRolesDelServidor(): void {
   const isAuthenticated = useAuthStore((state) => state.isAuthenticated);
   const { data, dataUpdatedAt } = useQuery({
@@ -17,10 +17,12 @@ export function useSyncRolesDelServidor(): void {
     staleTime: POLL_INTERVAL_MS,
     refetchInterval: POLL_INTERVAL_MS,
   });
-  const roles = data?.tavmir_roles;
+  const { tavmir_roles: roles, first_name, last_name } = data ?? {};
 
   // Every answer counts, even a repeated one: a token refresh may have replaced the user since.
   useEffect(() => {
-    if (Array.isArray(roles)) useAuthStore.getState().syncRoles(roles.filter(isRole));
-  }, [roles, dataUpdatedAt]);
+    const { syncRoles, syncNames } = useAuthStore.getState();
+    if (Array.isArray(roles)) syncRoles(roles.filter(isRole));
+    if (first_name && last_name) syncNames({ first_name, last_name });
+  }, [roles, first_name, last_name, dataUpdatedAt]);
 }

@@ -23,6 +23,8 @@ type PersistedAuthState = {
   isAuthenticated: boolean;
 };
 
+type UserNames = Pick<AuthUser, 'first_name' | 'last_name'>;
+
 type AuthStore = PersistedAuthState & {
   /** The stored session has been read, or the app has stopped waiting for it. */
   isHydrated: boolean;
@@ -30,6 +32,7 @@ type AuthStore = PersistedAuthState & {
   identity: SessionIdentity;
   setAuth: (token: AuthToken) => void;
   syncRoles: (roles: TavmirRole[]) => void;
+  syncNames: (names: UserNames) => void;
   clearAuth: () => void;
   setHydrated: () => void;
 };
@@ -72,6 +75,13 @@ export const useAuthStore = create<AuthStore>()((set, get) => ({
     const { user } = get();
     if (user && !sameRoles(user.tavmir_roles ?? [], roles)) {
       set({ user: { ...user, tavmir_roles: roles } });
+    }
+  },
+
+  syncNames: ({ first_name, last_name }) => {
+    const { user } = get();
+    if (user && (user.first_name !== first_name || user.last_name !== last_name)) {
+      set({ user: { ...user, first_name, last_name } });
     }
   },
 

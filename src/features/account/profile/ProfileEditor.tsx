@@ -47,7 +47,7 @@ function ProfileFields({ me, onDone }: { me: MeProfile; onDone: () => void }) {
   const save = useAlertingMutation({
     mutationFn: (sent: ProfileForm) => meApi.update(profileChanges(sent)),
     subject: OWN_PROFILE,
-    invalidates: [queryKeys.me.account()],
+    invalidates: [queryKeys.me.account(), queryKeys.me.roles()],
     // The next opening waits for the reload itself, and shows it when that fails.
     busy: 'untilAnswered',
     errorAlert: { serverMessage: false },

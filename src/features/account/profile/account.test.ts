@@ -34,6 +34,7 @@ test('editing sends every field trimmed, and an emptied one as null', async () =
     city: 'Vilanova del Turó',
     province_id: 4,
   });
+  expect(app.texts('tab-compte')).toContain('Marta Isabel');
   expect(app.texts('account-billing').slice(1)).toEqual([
     'Carrer de les Oliveres, 14',
     '08999, Vilanova del Turó, Tarragona',
