@@ -74,7 +74,7 @@ export function seedFolders(): FolderRow[] {
 
   return [
     { ...club, id: FOLDER.memberDrills, name: 'Tècnica a casa', access_level: 'club' },
-    { ...club, id: FOLDER.news, name: 'Vida de l’acadèmia', access_level: 'registrats' },
+    { ...club, id: FOLDER.news, name: "Vida de l'acadèmia", access_level: 'registrats' },
     { ...club, id: FOLDER.highlights, name: 'Millors moments', access_level: 'public' },
     { ...club, id: FOLDER.goalkeeping, name: 'Porters', parent_id: FOLDER.memberDrills },
     { ...group, id: FOLDER.groupSessions, name: 'Sessions', is_default: true },

@@ -80,6 +80,7 @@ export function passPlaceOn(db: Db, session_id: number): void {
 
 export function cancelAndRefund(db: Db, { id, session_id, player_id }: ClubBookingRow): void {
   db.clubBookings.remove(id);
+  db.attendance.removeWhere({ session_id, player_id });
   for (const payment of db.payments.where({ session_id, player_id, status: 'succeeded' })) {
     payment.status = 'refunded';
     payment.refunded_amount_cents = payment.amount_cents;

@@ -41,10 +41,13 @@ export function enrolledOn(db: Db, { schedule_id, session_date }: SessionRow): n
     .map((row) => row.player_id);
 }
 
-/** Who is expected: the group's children, and any other with an attendance row, as for a make-up. */
+/** Who is expected: the group's children, those booked in, and any recorded, as for a make-up. */
 export function rosterOf(db: Db, session: SessionRow): number[] {
-  const recorded = db.attendance.where((row) => row.session_id === session.id);
-  return [...new Set([...enrolledOn(db, session), ...recorded.map((row) => row.player_id)])];
+  const others = [
+    ...db.clubBookings.where({ session_id: session.id, status: 'confirmed' }),
+    ...db.attendance.where((row) => row.session_id === session.id),
+  ];
+  return [...new Set([...enrolledOn(db, session), ...others.map((row) => row.player_id)])];
 }
 
 export function hoursUntilStart(db: Db, session: SessionRow): number {

@@ -129,6 +129,9 @@ test('a paid session is booked once, confirmed on return, and freed by cancellin
 
   await app.go(MATCHES);
   expect(app.texts(`session-${FREE}`)).toContain('Reservat');
+  await app.go(`/sessions/${FREE}`);
+  await app.press('Vindrà');
+  await app.goBack();
   await app.press(`cancel-${FREE}`);
   await app.press('No, deixa-la');
   expect(app.requests('DELETE', /bookings/)).toEqual([]);
@@ -140,6 +143,8 @@ test('a paid session is booked once, confirmed on return, and freed by cancellin
   await app.press('Sí, cancel·la la reserva');
   await app.goBack();
   await app.sees(`book-${FREE}`);
+  await app.go(`/sessions/${FREE}`);
+  await app.sees('El jugador seleccionat no està inscrit a aquesta sessió.');
 });
 
 test('a member waits for a full session, accepts its freed place and declines another', async () => {

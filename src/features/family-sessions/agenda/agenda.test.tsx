@@ -216,5 +216,5 @@ test.each([
   app.db.guardianLinks.removeWhere({ player_id: playerId });
   await app.press('Tot el club');
   await app.scrollToEnd();
-  await app.sees(`session-no-inscrit-${sessionId(GROUP.clubMatches, 1)}`);
+  await app.sees(`session-no-inscrit-${sessionId(GROUP.clubFitness, 1)}`);
 });

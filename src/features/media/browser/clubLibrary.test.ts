@@ -73,6 +73,11 @@ test('opening a folder takes its typed name; closing it again asks nothing', asy
   await app.press(`folder-nivell-${id}-club`);
   await app.seesNo(`folder-nivell-badge-${id}`);
   expect(sent()).toEqual([{ access_level: 'public' }, { access_level: 'club' }]);
+
+  await app.press(`folder-nivell-${FOLDER.news}-public`);
+  await app.type('input-nivell-nom', "Vida de l'acadèmia");
+  await app.press('Canviar l’accés');
+  await app.seesNo('nivell-resum');
 });
 
 test('a folder opened to the public shows its published material in the public feed', async () => {
