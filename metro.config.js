@@ -60,9 +60,13 @@ function isUnusedComponent({ originModulePath }, moduleName) {
   );
 }
 
-// The page that lists the routes, which `app.config.ts` turns off.
-function isSitemap({ originModulePath }, moduleName) {
-  return /[\\/]expo-router[\\/]/.test(originModulePath) && moduleName.endsWith('/views/Sitemap');
+// The page that lists the routes, which `app.config.ts` turns off, and a search field for headers,
+// which no screen has.
+function isUnusedView({ originModulePath }, moduleName) {
+  return (
+    /[\\/]expo-router[\\/]/.test(originModulePath) &&
+    /\/(views\/Sitemap|HeaderSearchBar)$/.test(moduleName)
+  );
 }
 
 config.resolver.assetExts.push(PDF_EXTENSION);
@@ -70,7 +74,7 @@ config.resolver.resolveRequest = (context, moduleName, platform) => {
   if (isZodLocales(context, moduleName)) return { type: 'empty' };
   if (platform === 'web' && isAxiosFetchAdapter(context, moduleName)) return { type: 'empty' };
   if (platform === 'web' && !context.dev) {
-    if (isUnusedComponent(context, moduleName) || isSitemap(context, moduleName)) {
+    if (isUnusedComponent(context, moduleName) || isUnusedView(context, moduleName)) {
       return { type: 'empty' };
     }
   }
