@@ -183,3 +183,10 @@ test.each([
   await wait(500);
   expect(usePlayerStore.getState().selectedPlayer).toEqual(laia);
 });
+
+test('the stored child is known at once when the link that starts the app is about them', async () => {
+  stored['tavmir-player'] = entry({ selectedPlayer: laia });
+  followLink();
+  await beginReading();
+  expect(usePlayerStore.getState()).toMatchObject({ selectedPlayer: laia, awaitedPlayerId: null });
+});

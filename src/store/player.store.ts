@@ -144,6 +144,7 @@ export function persistSelectedPlayer(): () => void {
       const isWanted = !isChosen || awaitedPlayerId !== null;
       const selection = (isWanted && stored?.selectedPlayer) || selectedPlayer;
       if (selection) usePlayerStore.setState({ selectedPlayer: selection });
+      if (awaitedPlayerId !== null) selectStoredChild(awaitedPlayerId);
     });
 
   return stopWriting;

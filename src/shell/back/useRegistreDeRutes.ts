@@ -5,8 +5,8 @@ import { useAuthStore } from '@/store/auth.store';
 
 import { chooseChild, selectChild } from '../family/screenChild';
 import { barTabKeys } from '../tabs/navTabs';
-import { reachableKeys, registraRuta, useHistory } from './routeHistory';
-import { isPlayerFile } from './routePaths';
+import { reachableKeys, registraRuta, useHistory, type Visit } from './routeHistory';
+import { childInPath, isPlayerFile } from './routePaths';
 import { keepOnly, screenInView } from './screenTree';
 
 /**
@@ -21,13 +21,17 @@ export function useRegistreDeRutes(): void {
   const screen = screenInView(state, path);
 
   const record = useEffectEvent(() => {
+    const { visits: earlier, exit } = useHistory.getState();
     registraRuta(path, screen);
     const { visits } = useHistory.getState();
-    const childId = visits.at(-1)?.childId;
-    // A file that a notification has opened is no choice.
-    const isChoice = isPlayerFile(path) && !visits.at(-2)?.isInterrupted;
-    if (isChoice && childId !== undefined) chooseChild(childId);
-    else selectChild(childId);
+    const fileId = isPlayerFile(path) ? childInPath(path) : null;
+    const isOfChild = (visit?: Visit) => childInPath(visit?.path ?? '') === fileId;
+    // Opening a file is a choice, unless a notification or a form that was sent has led there.
+    const left = earlier.at(-1);
+    const goesOn = isOfChild(left) && (exit !== null || isPlayerFile(left?.path ?? ''));
+    const wasTaken = visits.findLast((visit) => !isOfChild(visit))?.isInterrupted;
+    if (fileId !== null && !goesOn && !wasTaken) chooseChild(fileId);
+    else selectChild(visits.at(-1)?.childId);
   });
   const closeScreensLeft = useEffectEvent(() => {
     const barTabs = barTabKeys(useAuthStore.getState().user?.tavmir_roles);

@@ -3,6 +3,7 @@ import { device } from '@test/fakes';
 import { startApp, type App } from '@test/startApp';
 
 import { ACTIVITY, GROUP, PLAYER, sessionId } from '../../../demo-server/ids';
+import { recordAttendance } from '../../../demo-server/rules/attendance';
 import { routes } from '../routes';
 
 const PAUS_ACTIVITY = routes.club.activity(ACTIVITY.clubMatches);
@@ -102,14 +103,26 @@ test('a club activity left open for Pau books for Laia once it is opened from he
   expect(childrenOf(app, 'POST', /^\/club/)).toEqual([PLAYER.laia]);
 });
 
+const openMakeUp = (app: App) => app.go(routes.players.newRecovery(PLAYER.laia, LAIAS_SESSION));
 const openLaiasFile = (app: App) => app.go(routes.players.file(PLAYER.laia));
 
 test.each<[string, number, (app: App) => Promise<void>]>([
   ['her file has been opened', PLAYER.laia, openLaiasFile],
   [
-    'a make-up request of hers has been opened',
+    'a make-up request of hers has been sent',
     PLAYER.pau,
-    (app) => app.go(routes.players.newRecovery(PLAYER.laia, LAIAS_SESSION)),
+    async (app) => {
+      recordAttendance(app.db, LAIAS_SESSION, PLAYER.laia, { status: 'absent' });
+      await openMakeUp(app);
+      await app.pressAll([/^Activitat escolar/, 'Enviar sol·licitud', 'OK']);
+      await app.isAt(`/jugadors/${PLAYER.laia}/sessions`);
+      await app.press(/^Recuperacions/);
+    },
+  ],
+  [
+    'her file has been opened from a make-up request',
+    PLAYER.laia,
+    (app) => openMakeUp(app).then(() => app.press('tab-jugadors')),
   ],
   ['her file was opened and left', PLAYER.laia, (app) => openLaiasFile(app).then(app.goBack)],
   [
@@ -142,11 +155,12 @@ test.each<[string, number, (app: App) => Promise<void>]>([
     },
   ],
   [
-    'a notification has led to her file, and that to another page of hers',
+    'a notification has led to her file, and that to another page of hers and back',
     PLAYER.pau,
     async (app) => {
       await device.tapNotification({ screen: routes.players.file(PLAYER.laia) });
       await app.go(routes.players.changeGroup(PLAYER.laia, GROUP.benjamiTuesday));
+      await openLaiasFile(app);
     },
   ],
 ])('a club activity left open for Pau, once %s, books for child %i', async (_, child, act) => {
