@@ -68,6 +68,7 @@ export function adminPlayerRoutes(api: Api) {
     if (!pending_validation) throw new Refusal(409, 'Només es pot descartar un perfil pendent.');
     db.guardianLinks.removeWhere({ player_id });
     db.payments.removeWhere({ player_id });
+    db.clubBookings.removeWhere({ player_id });
     db.players.remove(player_id);
   });
 
