@@ -122,8 +122,8 @@ export function removeStoredChild(playerId: number): void {
 export function persistSelectedPlayer(): () => void {
   const entry = openPersistedEntry<PersistedPlayerState>(STORAGE_KEY);
   let hasBeenRead = false;
-  // The link that starts the app has been followed by now.
-  let isChosen = usePlayerStore.getState().awaitedPlayerId !== null;
+  // By now the link that opens the app has selected its child.
+  let isChosen = selectedPlayerId(usePlayerStore.getState()) !== null;
 
   const stopWriting = usePlayerStore.subscribe((family, earlier) => {
     const earlierId = selectedPlayerId(earlier);
