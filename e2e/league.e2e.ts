@@ -57,6 +57,8 @@ test('an administrator builds a team, which its history then keeps from deletion
   await press(page, 'Alliberar');
   await press(page, "D'acord");
   await expect(page.getByText('Aquest equip encara no té jugadors.')).toBeVisible();
+  await page.getByRole('switch', { name: 'Veure també els alliberats' }).press('Enter');
+  await expect(page.getByTestId(/^league-squad-row-/)).toContainText('Pau Ferrer Puig');
 
   await page.goBack();
   await page.getByTestId(`${teamRow}-delete`).click();

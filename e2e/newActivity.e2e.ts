@@ -26,7 +26,7 @@ test('an administrator sets up a monthly activity, and finds it with its plan an
   await page.getByTestId('group-start-time-0').fill('17:30');
   await page.getByTestId('group-end-time-0').fill('19:00');
   await page.getByTestId('group-location-0').click();
-  await page.getByTestId(`group-location-0-option-${LOCATION.pavilion}`).click();
+  await page.getByTestId(`group-location-0-option-${LOCATION.pavilion}`).press('Enter');
   await page.getByRole('button', { name: 'Afegir un grup' }).click();
   await page.getByTestId('input-group-name-1').fill('Tarda de dimarts');
   await next.click();

@@ -106,18 +106,24 @@ test('a club activity left open for Pau books for Laia once it is opened from he
 const openMakeUp = (app: App) => app.go(routes.players.newRecovery(PLAYER.laia, LAIAS_SESSION));
 const openLaiasFile = (app: App) => app.go(routes.players.file(PLAYER.laia));
 
+async function sendMakeUp(app: App) {
+  recordAttendance(app.db, LAIAS_SESSION, PLAYER.laia, { status: 'absent' });
+  await openMakeUp(app);
+  await app.pressAll([/^Activitat escolar/, 'Enviar sol·licitud', 'OK']);
+  await app.isAt(`/jugadors/${PLAYER.laia}/sessions`);
+}
+
 test.each<[string, number, (app: App) => Promise<void>]>([
   ['her file has been opened', PLAYER.laia, openLaiasFile],
   [
     'a make-up request of hers has been sent',
     PLAYER.pau,
-    async (app) => {
-      recordAttendance(app.db, LAIAS_SESSION, PLAYER.laia, { status: 'absent' });
-      await openMakeUp(app);
-      await app.pressAll([/^Activitat escolar/, 'Enviar sol·licitud', 'OK']);
-      await app.isAt(`/jugadors/${PLAYER.laia}/sessions`);
-      await app.press(/^Recuperacions/);
-    },
+    (app) => sendMakeUp(app).then(() => app.press(/^Recuperacions/)),
+  ],
+  [
+    'a make-up request of hers has been sent and the bar’s button with her name pressed',
+    PLAYER.laia,
+    (app) => sendMakeUp(app).then(() => app.press('tab-jugadors')),
   ],
   [
     'her file has been opened from a make-up request',

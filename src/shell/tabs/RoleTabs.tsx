@@ -12,7 +12,7 @@ import { FIXED_ROOM_SCALE, fonts, Icon, scaledType, theme, useHeldScale, useText
 import { interrupt } from '../back';
 import { isGated } from '../consent/consentRules';
 import { PlayerSwitcherTrigger } from '../family/PlayerSwitcherTrigger';
-import { selectChildOfTab } from '../family/screenChild';
+import { chooseChild, selectChildOfTab } from '../family/screenChild';
 import { useIsGuardian } from '../roles';
 import { SHELL_BACKGROUND } from '../shellBackground';
 import { buildNavTabs, routesWithoutButton } from './navTabs';
@@ -95,6 +95,8 @@ export function RoleTabs() {
                 const target = tabPressTarget(tab.key, path, family);
                 if (target === null) return selectChildOfTab(tab.key);
                 event.preventDefault();
+                // A choice even in the child's file, where a sent form may have led.
+                if (tab.key === 'jugadors' && family?.child) chooseChild(Number(family.child.id));
                 router.replace(target);
               },
             }}

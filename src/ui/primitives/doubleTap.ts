@@ -16,7 +16,9 @@ export function noteOverlayChange(): void {
  * without a place always counts: it is a screen reader's or a keyboard's.
  */
 export function unlessDoubleTap(onPress?: () => void) {
-  return ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent): void => {
+  // Except on buttons, the browser hands over the key's own event, which has no `nativeEvent`.
+  return ({ nativeEvent }: Partial<GestureResponderEvent>): void => {
+    const { pageX = 0, pageY = 0 } = nativeEvent ?? {};
     const hasPlace = pageX > 0 || pageY > 0;
     const isRepeated = Math.hypot(pageX - last.pageX, pageY - last.pageY) < SAME_PLACE;
     last = { pageX, pageY };
