@@ -11,6 +11,7 @@ const FREE_MATCH = sessionId(GROUP.clubMatches, 1);
 const LAIAS_SESSION = sessionId(GROUP.benjamiTuesday, 1);
 const ABOUT_LAIA = { screen: routes.account.home, playerId: String(PLAYER.laia) };
 const PAU = { id: PLAYER.pau, first_name: 'Pau' };
+const CONSENT_STALE_MS = 300_001;
 const MEMBERS = [PLAYER.pau, PLAYER.laia].map((player_id) => ({ player_id, status: 'active' }));
 
 const childrenOf = (app: App, method: 'POST' | 'GET', path: RegExp) =>
@@ -124,6 +125,21 @@ test.each<[string, number, (app: App) => Promise<void>]>([
     'a make-up request of hers has been sent and the bar’s button with her name pressed',
     PLAYER.laia,
     (app) => sendMakeUp(app).then(() => app.press('tab-jugadors')),
+  ],
+  [
+    'the consent gate has led back from the bar’s button with her name',
+    PLAYER.pau,
+    async (app) => {
+      await device.tapNotification({ ...ABOUT_LAIA, screen: routes.home });
+      for (const complete of [false, true]) {
+        app.answer('GET', '/me/consent-status', {
+          data: { complete, comes_from_import_excel: true },
+        });
+        await app.comeBackLater(CONSENT_STALE_MS);
+        await app.isAt('/consentiment');
+        if (!complete) await app.press('tab-jugadors');
+      }
+    },
   ],
   [
     'her file has been opened from a make-up request',

@@ -92,11 +92,12 @@ export function RoleTabs() {
               tabPress: (event) => {
                 // The gate leads straight back, and its answers must still be there.
                 if (isGated(queryClient.getQueryData(consentStatusQuery().queryKey))) interrupt();
+                // A choice even in the child's file, where a sent form may have led.
+                else if (tab.key === 'jugadors' && family?.child)
+                  chooseChild(Number(family.child.id));
                 const target = tabPressTarget(tab.key, path, family);
                 if (target === null) return selectChildOfTab(tab.key);
                 event.preventDefault();
-                // A choice even in the child's file, where a sent form may have led.
-                if (tab.key === 'jugadors' && family?.child) chooseChild(Number(family.child.id));
                 router.replace(target);
               },
             }}
