@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import type { DemoAccount } from '../demo-server/accounts';
 import { GROUP, PLAYER, SESSION } from '../demo-server/ids';
 import { rosterOf } from '../demo-server/rules/sessions';
 import { createDemoServer } from '../demo-server/server';
@@ -10,7 +11,7 @@ import { FAMILY_HOME, FAMILY_TABS, idle, openScreen, type Screen } from './scree
 
 const ROLL_SIZE = 30;
 const TAPS = 15;
-const TAB_ROUNDS = 7;
+const ROUNDS = 7;
 const TYPED = 'entrenament de tarda';
 /** Chromium reports no interaction shorter than this. */
 const SHORTEST_MS = 16;
@@ -28,6 +29,38 @@ const FORMS: Record<string, Screen> = {
     shows: 'admin-edit-custom-club_federat',
   },
 };
+
+const AGENDA = {
+  path: '/agenda',
+  shows: 'week-day-',
+  taps: {
+    'the next month': 'data-testid=month-next',
+    'the month before': 'data-testid=month-prev',
+    '"Setmana"': 'data-testid=segmented-week',
+    '"Mes"': 'data-testid=segmented-month',
+  },
+};
+
+type TapRound = Screen & { as: DemoAccount; where: string; taps: Record<string, string> };
+
+/** Taps that change much of a screen, by name. A round of them ends where it began. */
+const TAP_ROUNDS: TapRound[] = [
+  {
+    ...FAMILY_HOME,
+    as: 'family',
+    where: 'the tabs',
+    taps: Object.fromEntries(FAMILY_TABS.map((tab) => [tab, `data-testid=tab-${tab}`])),
+  },
+  {
+    path: `/jugadors/${PLAYER.pau}/sessions`,
+    shows: 'sessions-search',
+    as: 'family',
+    where: "a child's activities",
+    taps: { '"Passades"': 'text="Passades"', '"Properes"': 'text="Properes"' },
+  },
+  { ...AGENDA, as: 'family', where: "a family's agenda" },
+  { ...AGENDA, as: 'coach', where: "a coach's agenda" },
+];
 
 type Timing = [name: string, ms: number];
 
@@ -88,23 +121,26 @@ function attendanceTap(lab: Lab) {
   });
 }
 
-function tabSwitches(lab: Lab) {
-  return lab.visit({ as: 'family', slow: true }, async (page) => {
-    const time = await openWithStopwatch(page, FAMILY_HOME);
-    const tabs = FAMILY_TABS.map((tab) => ({ tab, times: [] as number[] }));
-    for (let round = 0; round < TAB_ROUNDS; round++) {
-      for (const { tab, times } of tabs) {
-        times.push(await time(() => page.getByTestId(`tab-${tab}`).tap()));
-      }
+function timeRounds(lab: Lab, { as, where, taps, ...screen }: TapRound) {
+  return lab.visit({ as, slow: true }, async (page) => {
+    const time = await openWithStopwatch(page, screen);
+    const timed = Object.entries(taps).map(([name, target]) => ({
+      name,
+      target: page.locator(target),
+      times: [] as number[],
+    }));
+    for (let round = 0; round < ROUNDS; round++) {
+      for (const { target, times } of timed) times.push(await time(() => target.tap()));
     }
-    return tabs.map(({ tab, times }): Timing => [`a switch to the tab ${tab}`, median(times)]);
+    return timed.map(({ name, times }): Timing => [`${name} in ${where}`, median(times)]);
   });
 }
 
 export async function inputToPaint(lab: Lab): Promise<Figure> {
   const timings: Timing[] = [];
   for (const [name, form] of Object.entries(FORMS)) timings.push(await keyPress(lab, name, form));
-  timings.push(await attendanceTap(lab), ...(await tabSwitches(lab)));
+  timings.push(await attendanceTap(lab));
+  for (const round of TAP_ROUNDS) timings.push(...(await timeRounds(lab, round)));
   return {
     name: 'Input to next paint, the slowest',
     value: Math.max(...timings.map(([, ms]) => ms)),

@@ -13,8 +13,14 @@ export const NOT_FOUND: Screen = { path: '/enlloc', shows: 'not-found-home' };
 /** In an order that ends where it began, at the home. */
 export const FAMILY_TABS = ['agenda', 'biblioteca', 'club', 'jugadors', 'compte', 'index'];
 
+/** Chromium can leave a page that has nothing to do without an idle moment, hence the limit. */
+const LONGEST_IDLE_WAIT_MS = 1000;
+
 export function idle(page: Page) {
-  return page.evaluate(() => new Promise((resolve) => requestIdleCallback(resolve)));
+  return page.evaluate(
+    (timeout) => new Promise((resolve) => requestIdleCallback(resolve, { timeout })),
+    LONGEST_IDLE_WAIT_MS,
+  );
 }
 
 const PAINTED = 'painted';
