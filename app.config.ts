@@ -82,6 +82,7 @@ export default function appConfig(): ExpoConfig {
       ['expo-localization', { supportsRTL: false }],
       '@react-native-community/datetimepicker',
       './plugins/withNewestLink.ts',
+      './plugins/withHttpClient.ts',
       ...crashReporterPlugin(),
     ],
     extra: { eas: { projectId: setting('TAVMIR_PROJECT_ID') } },

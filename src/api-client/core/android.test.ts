@@ -6,6 +6,7 @@ type NativeRequest = {
   headers: Record<string, string>;
   body: unknown;
   timeout: unknown;
+  withCredentials: unknown;
 };
 type Listener = (event: unknown[]) => void;
 
@@ -23,7 +24,8 @@ jest.mock('react-native/Libraries/Network/RCTNetworking', () => ({
     sendRequest(...args: [string, string, string, Record<string, string>, unknown, ...unknown[]]) {
       const [method, , url, headers, data] = args;
       const toNative = require('react-native/Libraries/Network/convertRequestBody').default;
-      const id = mockSent.push({ method, headers, body: toNative(data), timeout: args[7] });
+      const [timeout, , withCredentials] = args.slice(7);
+      const id = mockSent.push({ method, headers, body: toNative(data), timeout, withCredentials });
       const emit = (name: string, ...event: unknown[]) =>
         [...mockListeners].find((entry) => entry.event === name)?.listener([id, ...event]);
 
@@ -84,6 +86,11 @@ test('each file of an upload has the time of a whole request, which on Android c
   await api.assetsApi.uploadBatch(3, [file]);
   await api.assetsApi.uploadBatch(3, [file, file, file]);
   expect(mockSent.map(({ timeout }) => timeout)).toEqual([60_000, 180_000]);
+});
+
+test('no cookie is sent or kept, lest one account leave it to the next', async () => {
+  await api.meApi.get();
+  expect(mockSent).toMatchObject([{ withCredentials: false }]);
 });
 
 test('a DELETE names the type of its body, without which Android refuses to send it', async () => {

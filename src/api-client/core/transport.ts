@@ -43,6 +43,8 @@ export async function exchange<Body>(
       ...request,
       baseURL,
       timeout,
+      // Android would send and keep cookies, also those of whoever used the app before.
+      withCredentials: false,
       headers: { ...JSON_HEADERS, ...request.headers },
       paramsSerializer: { serialize: serializeQuery },
     });

@@ -15,7 +15,10 @@ async function probe(): Promise<'ok' | Outage> {
   const request = new AbortController();
   const timeout = setTimeout(() => request.abort(), PROBE_TIMEOUT_MS);
   try {
-    const response = await fetch(getApiUrl('/health'), { signal: request.signal });
+    const response = await fetch(getApiUrl('/health'), {
+      signal: request.signal,
+      credentials: 'omit',
+    });
     return response.ok ? 'ok' : 'server-down';
   } catch (error) {
     const isOffline = error instanceof Error && NETWORK_FAILURE.test(error.message);
