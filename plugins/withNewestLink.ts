@@ -5,6 +5,11 @@ import {
   withMainActivity,
 } from 'expo/config-plugins';
 
+const IMPORTS = [
+  'android.content.Intent',
+  'expo.modules.notifications.service.delegates.ExpoNotificationLifecycleListener',
+];
+
 const KEEP_NEWEST_LINK = {
   tag: 'keep-newest-link',
   anchor: /^class MainActivity : ReactActivity\(\) \{$/,
@@ -13,6 +18,8 @@ const KEEP_NEWEST_LINK = {
   override fun onNewIntent(intent: Intent) {
     setIntent(intent)
     super.onNewIntent(intent)
+    // While the app starts, the tap on a notification would otherwise be dropped.
+    ExpoNotificationLifecycleListener().onNewIntent(intent)
   }
 `,
 };
@@ -33,11 +40,7 @@ const DROP_OLD_LINK = {
 const withNewestLink: ConfigPlugin = (config) =>
   withMainActivity(config, (project) => {
     const file = project.modResults;
-    file.contents = AndroidConfig.CodeMod.addImports(
-      file.contents,
-      ['android.content.Intent'],
-      false,
-    );
+    file.contents = AndroidConfig.CodeMod.addImports(file.contents, IMPORTS, false);
     for (const code of [KEEP_NEWEST_LINK, DROP_OLD_LINK]) {
       // Throws when the project's template no longer holds the anchor.
       const merge = { ...code, src: file.contents, comment: '  //' };

@@ -1,6 +1,6 @@
-import type * as Fakes from '@test/fakes/device';
+import * as Fakes from '@test/fakes/device';
 
-import type * as Push from './push';
+import * as Push from './push';
 
 /** Each call is a process of its own on the same phone, where a tap on one notification began it all. */
 function startProcess(secureStorage: Map<string, string>, onTapped: jest.Mock) {
@@ -20,4 +20,14 @@ test('the tap that opened the app is not reported again when Android restarts it
   expect(onTapped.mock.calls).toEqual([[{ screen: '/(app)/agenda' }]]);
   await startProcess(storage, onTapped);
   expect(onTapped).toHaveBeenCalledTimes(1);
+});
+
+test('a tap that Android hands to a running app twice is reported once', () => {
+  const onTapped = jest.fn();
+  Push.pushService()?.onTapped(onTapped);
+  const request = { identifier: 'invitation', content: { data: { screen: '/(app)/agenda' } } };
+  const [report] = Fakes.events.notificationTapped.listeners;
+  report?.({ notification: { request } });
+  report?.({ notification: { request } });
+  expect(onTapped.mock.calls).toEqual([[{ screen: '/(app)/agenda' }]]);
 });
