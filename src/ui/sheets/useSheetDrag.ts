@@ -13,6 +13,9 @@ function settle(offset: Animated.Value) {
     toValue: 0,
     bounciness: 0,
     speed: 16,
+    // Until it ends, Android measures the buttons where they began, and a quick tap counts as outside.
+    restDisplacementThreshold: 0.5,
+    restSpeedThreshold: 10,
     useNativeDriver: HAS_NATIVE_DRIVER,
   }).start();
 }
