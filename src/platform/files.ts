@@ -1,3 +1,4 @@
+import { Directory } from 'expo-file-system';
 import * as FileSystem from 'expo-file-system/legacy';
 
 import { untilForeground } from './appState';
@@ -63,11 +64,8 @@ export async function saveToChosenFolder(
   const folder = await chooseFolder();
   if (!folder.granted) return false;
   const content = await readBase64(uri);
-  const copy = await StorageAccessFramework.createFileAsync(
-    folder.directoryUri,
-    fileName,
-    mimeType,
-  );
-  await FileSystem.writeAsStringAsync(copy, content, BASE64);
+  // The legacy module writes only to the phone's own storage, which "Downloads" may be no part of.
+  const copy = new Directory(folder.directoryUri).createFile(fileName, mimeType);
+  await copy.write(content, BASE64);
   return true;
 }

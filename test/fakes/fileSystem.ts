@@ -39,11 +39,6 @@ export const fileSystem = {
   }),
   readAsStringAsync: async (uri: string, { encoding }: { encoding: BufferEncoding }) =>
     fileAt(uri).content.toString(encoding),
-  async writeAsStringAsync(uri: string, text: string, { encoding }: { encoding: BufferEncoding }) {
-    const saved = device.savedFiles[Number(uri.slice(CHOSEN_FOLDER.length + 1))];
-    if (!saved) throw new Error(`No file at ${uri}`);
-    saved.content = Buffer.from(text, encoding);
-  },
   StorageAccessFramework: {
     async requestDirectoryPermissionsAsync() {
       if (isChoosingFolder) throw new Error('You have an unfinished permission request.');
@@ -52,10 +47,24 @@ export const fileSystem = {
       isChoosingFolder = false;
       return { granted: device.choosesFolder, directoryUri: CHOSEN_FOLDER };
     },
-    createFileAsync: async (folder: string, name: string, type: string) =>
-      `${folder}/${device.savedFiles.push({ name, type, content: Buffer.alloc(0) }) - 1}`,
   },
 };
+
+/** A folder that the user has chosen. */
+export class Directory {
+  constructor(private readonly uri: string) {}
+
+  createFile(name: string, type: string) {
+    if (this.uri !== CHOSEN_FOLDER) throw new Error(`No folder at ${this.uri}`);
+    const file = { name, type, content: Buffer.alloc(0) };
+    device.savedFiles.push(file);
+    return {
+      async write(content: string, { encoding }: { encoding: BufferEncoding }) {
+        file.content = Buffer.from(content, encoding);
+      },
+    };
+  }
+}
 
 /** An asset unpacked into the cache, holding its own name. */
 export function unpackAsset(name: string) {

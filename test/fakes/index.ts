@@ -12,6 +12,7 @@ jest.mock('expo-updates', () => require('./services').updates);
 jest.mock('expo-image-picker', () => require('./pickers').imagePicker);
 jest.mock('expo-document-picker', () => require('./pickers').documentPicker);
 jest.mock('@react-native-community/datetimepicker', () => require('./pickers').datePicker);
+jest.mock('expo-file-system', () => ({ Directory: require('./fileSystem').Directory }));
 jest.mock('expo-file-system/legacy', () => require('./fileSystem').fileSystem);
 jest.mock('expo-image', () => require('./views'));
 jest.mock('react-native-webview', () => require('./views'));
