@@ -48,7 +48,8 @@ export function LoginScreen() {
         title={t('auth.loginTitle')}
         email={email}
         onChangeEmail={setEmail}
-        onSend={() => sendCode(email)}
+        // A keyboard adds a space after an address that it suggests.
+        onSend={() => sendCode(email.trim())}
         isSending={auth.isRequestingCode}
       >
         {auth.hasBiometric && (

@@ -138,6 +138,16 @@ describe('signing in with a code', () => {
   });
 });
 
+test.each([
+  ['/(auth)/login', '/auth/request-code'],
+  ['/(auth)/register', '/auth/request-register-code'],
+])('%s sends an address without the space that the keyboard added', async (path, endpoint) => {
+  const app = await startApp(path);
+  await app.type('input-email', 'nova.familia@example.com ');
+  await app.press('btn-send-code');
+  expect(app.sent('POST', endpoint)).toEqual([{ email: 'nova.familia@example.com' }]);
+});
+
 describe('after signing in', () => {
   const STRANGER = 999;
 

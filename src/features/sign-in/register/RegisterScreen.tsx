@@ -70,7 +70,8 @@ export function RegisterScreen() {
         title={t('auth.registerTitle')}
         email={email}
         onChangeEmail={setEmail}
-        onSend={() => sendCode(email)}
+        // A keyboard adds a space after an address that it suggests.
+        onSend={() => sendCode(email.trim())}
         isSending={register.isRequestingRegisterCode}
       >
         {register.isEmailAlreadyRegistered && (
