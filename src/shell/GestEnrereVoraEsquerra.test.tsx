@@ -1,7 +1,8 @@
 import { render } from '@testing-library/react-native';
 import { View } from 'react-native';
 
-import { swipe, type Point } from '@test/swipe';
+import { Sheet } from '@/ui';
+import { swipe, swipeBack, type Point } from '@test/swipe';
 
 import { GestEnrereVoraEsquerra } from './GestEnrereVoraEsquerra';
 
@@ -20,4 +21,17 @@ test.each<[string, Point, Point, number, number]>([
   );
   await swipe('content', start, moved, drag);
   expect(goBack).toHaveBeenCalledTimes(calls);
+});
+
+test('a swipe in an open sheet leaves the page behind it', async () => {
+  const goBack = jest.fn();
+  await render(
+    <GestEnrereVoraEsquerra onTornarEnrere={goBack}>
+      <Sheet onClose={jest.fn()}>
+        <View testID="in-sheet" />
+      </Sheet>
+    </GestEnrereVoraEsquerra>,
+  );
+  await swipeBack('in-sheet');
+  expect(goBack).not.toHaveBeenCalled();
 });

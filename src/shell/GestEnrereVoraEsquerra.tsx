@@ -9,6 +9,7 @@ import {
 
 import { HAS_NATIVE_DRIVER } from '@/platform/animation';
 import { appLeftEdge, useAppWidth } from '@/platform/appWindow';
+import { isModalShown } from '@/ui';
 
 /** How close to the left edge the swipe must start. */
 const VORA = 40;
@@ -39,7 +40,7 @@ function createSwipeResponder(offset: Animated.Value, onSwiped: () => void) {
     }).start();
 
   return PanResponder.create({
-    onMoveShouldSetPanResponder: (_event, gesture) => esGestDEnrere(gesture),
+    onMoveShouldSetPanResponder: (_event, gesture) => !isModalShown() && esGestDEnrere(gesture),
     onPanResponderMove: (_event, { dx }) => offset.setValue(Math.max(0, dx)),
     onPanResponderRelease: (_event, { dx }) => (dx < MINIM ? springBack() : onSwiped()),
     onPanResponderTerminate: springBack,

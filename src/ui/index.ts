@@ -53,7 +53,7 @@ export { NavRow } from './display/NavRow';
 export { ProgressBar } from './display/ProgressBar';
 
 export { OverlayPortal } from './sheets/OverlayPortal';
-export { ScreenModal } from './sheets/ScreenModal';
+export { isModalShown, ScreenModal } from './sheets/ScreenModal';
 export { Sheet } from './sheets/Sheet';
 
 export { alertError, crossAlert, crossConfirm } from './dialogs/alerts';
