@@ -49,7 +49,11 @@ export function RootLayout() {
   useEffect(() => persistSession(), []);
   useEffect(() => persistSelectedPlayer(), []);
   useEffect(() => clearCachesWhenSessionEnds(queryClient), [queryClient]);
-  useEffect(() => onAppStateChange((isActive) => focusManager.setFocused(isActive)), []);
+  useEffect(() => {
+    // The last window left the focus lost, and a new one is active before anybody listens.
+    focusManager.setFocused(undefined);
+    return onAppStateChange((isActive) => focusManager.setFocused(isActive));
+  }, []);
   useEffect(() => onConnectionChange((isOnline) => onlineManager.setOnline(isOnline)), []);
 
   if (!areFontsReady) return <Splash />;

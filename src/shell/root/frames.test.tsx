@@ -55,6 +55,24 @@ test.each(['/enlloc', '/_sitemap'])('the unknown path %s offers the way home', a
   await app.seesNo('forced-date-banner');
 });
 
+test('a load that fails in a window that Android has opened again is repeated', async () => {
+  await start('/pagines');
+  await device.setAppState('background');
+  await screen.unmount();
+  // The new window is active before the app listens.
+  device.appState = 'active';
+
+  let recover = () => {};
+  const app = await start('/pagines', {
+    prepare(backEnd) {
+      recover = backEnd.fail('GET', '/public/pages', 503);
+    },
+  });
+  recover();
+  await app.wait(10_000);
+  await app.sees('public-page-preus');
+});
+
 test("a visitor's screen, which has no tab bar, keeps clear of the system's navigation bar", async () => {
   const app = await start('/pagines');
   const [safeArea] = screen.container.queryAll(({ type }) => type === 'RNCSafeAreaProvider');
