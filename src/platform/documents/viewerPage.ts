@@ -71,7 +71,6 @@ export const VIEWER_PAGE = `<!DOCTYPE html>
     const [pdfjs] = await Promise.all([load('library'), load('worker')]);
     const pdf = await pdfjs.getDocument({
       data: bytesOf('document'),
-      isEvalSupported: false,
       useWorkerFetch: false,
       BinaryDataFactory: class {
         async fetch({ filename }) {
