@@ -23,7 +23,7 @@ const SET_HTTP_CLIENT = {
       val connections = ConnectionPool()
       OkHttpClientProvider.createClientBuilder()
         .connectionPool(connections)
-        // Finds a connection that died when the phone changed networks. Shorter, it would end slow uploads.
+        // Finds a connection that died with the phone's last network. More often, it would end slow transfers.
         .pingInterval(30, TimeUnit.SECONDS)
         .addInterceptor { chain ->
           val request = chain.request()

@@ -27,6 +27,16 @@ export const VIEWER_PAGE = `<!DOCTYPE html>
   const MAX_PAGE_PIXELS = 8e6;
   const pieces = {};
 
+  // pdf.js needs both, and the web view of a phone that gets no updates may lack them.
+  Promise.withResolvers ??= function () {
+    const made = {};
+    made.promise = new this((resolve, reject) => Object.assign(made, { resolve, reject }));
+    return made;
+  };
+  ArrayBuffer.prototype.transferToFixedLength ??= function (length) {
+    return this.slice(0, length);
+  };
+
   function tell(message) {
     if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(message);
     else parent.postMessage(message, '*');
