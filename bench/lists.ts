@@ -86,4 +86,11 @@ export const LISTS: List[] = [
     as: 'family',
     endpoint: `/players/${PLAYER.pau}/timeline`,
   },
+  {
+    path: `/jugadors/${PLAYER.pau}/sessions`,
+    shows: 'upcoming-session-',
+    as: 'family',
+    endpoint: '/sessions',
+    vary: overAMonth,
+  },
 ];

@@ -1,4 +1,4 @@
-import { memo, useMemo, useState } from 'react';
+import { memo, useDeferredValue, useMemo, useState } from 'react';
 
 import { t } from '@/i18n';
 import { fullName } from '@/lib/text';
@@ -42,6 +42,8 @@ export function PlayerActivityScreen() {
 
   const defaultTab = sessions.length > 0 ? 'upcoming' : 'available';
   const { tab, selectTab } = useActivityTab(isLoading ? null : defaultTab);
+  // The chosen tab shows at once, and its list follows.
+  const listTab = useDeferredValue(tab);
   const activitatDestacada = useFeaturedActivity();
   const [search, setSearch] = useState('');
   const cerca = useDebouncedValue(search, TYPING_PAUSE_MS);
@@ -64,7 +66,7 @@ export function PlayerActivityScreen() {
         />
       </Column>
       <TabList
-        tab={tab}
+        tab={listTab ?? tab}
         playerId={playerId}
         cerca={cerca}
         activitatDestacada={activitatDestacada}

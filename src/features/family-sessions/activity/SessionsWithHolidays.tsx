@@ -1,4 +1,4 @@
-import { Fragment, type ReactNode } from 'react';
+import { Fragment, startTransition, useEffect, useState, type ReactNode } from 'react';
 
 import type { DateRange, Session } from '@/api-client';
 import { formatDayDate } from '@/lib/dates';
@@ -55,7 +55,7 @@ export function SessionsWithHolidays({
     rows.filter((row): row is Session => !esFilaFestiva(row) && row.session_date === date);
 
   return (
-    <Column gap="md">
+    <RowsInSteps>
       {rows.map((row) =>
         esFilaFestiva(row) ? (
           <FilaDiaFestiu
@@ -69,8 +69,25 @@ export function SessionsWithHolidays({
           <Fragment key={row.id}>{renderSession(row)}</Fragment>
         ),
       )}
-    </Column>
+    </RowsInSteps>
   );
+}
+
+const STEP = 10;
+
+/**
+ * Draws the first rows at once and the others right after, a few at a time, so that no tap waits for
+ * a year of cards. A `ScreenList` would take along what stands above it at each change of tab: the
+ * place on the page, and the keyboard of the search.
+ */
+function RowsInSteps({ children }: { children: readonly ReactNode[] }) {
+  const [drawn, setDrawn] = useState(STEP);
+  const isWhole = drawn >= children.length;
+  useEffect(() => {
+    if (!isWhole) startTransition(() => setDrawn(drawn + STEP));
+  }, [drawn, isWhole]);
+
+  return <Column gap="md">{children.slice(0, drawn)}</Column>;
 }
 
 type HolidayProps = {

@@ -48,6 +48,7 @@ test('it opens on the coming sessions, and one search filters every tab', async 
 
   await app.press('sessions-search-clear');
   await app.sees(`past-session-${SESSION.pauAbsent}`);
+  await app.sees(`past-session-${sessionId(GROUP.aleviMonday, -8)}`);
   expect(app.texts(`past-session-${SESSION.cancelled}`)).toContain('CANCEL·LADA');
   await app.press('Sol·licitar recuperació');
   await app.isAt(`${PAU}/recuperar/${SESSION.pauAbsent}`);
