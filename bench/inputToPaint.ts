@@ -48,7 +48,7 @@ const TAP_ROUNDS: TapRound[] = [
   {
     ...FAMILY_HOME,
     as: 'family',
-    where: 'the tabs',
+    where: 'the tab bar',
     taps: Object.fromEntries(FAMILY_TABS.map((tab) => [tab, `data-testid=tab-${tab}`])),
   },
   {

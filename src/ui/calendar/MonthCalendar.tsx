@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 
-import { MONTHS_CA, nowLocal, shortWeekdayName, WEEKDAYS } from '@/lib/dates';
+import { shortWeekdayName, WEEKDAYS } from '@/lib/dates';
 
 import { Row } from '../primitives/layout';
 import { Text } from '../primitives/Text';
 import { FixedRoom } from '../primitives/textScale';
-import { firstOfMonth, monthGrid } from './calendarDays';
+import { monthGrid } from './calendarDays';
 import { CalendarHeader } from './CalendarHeader';
 import type { CalendarDays } from './calendarMarks';
 import { DayCell } from './DayCell';
@@ -20,12 +20,7 @@ export function MonthCalendar({ month, onMonthChange, ...days }: MonthCalendarPr
   return (
     <FixedRoom>
       <View>
-        <CalendarHeader
-          period="month"
-          title={`${MONTHS_CA[month.getMonth()]} ${month.getFullYear()}`}
-          onStep={(direction) => onMonthChange(firstOfMonth(month, direction))}
-          onToday={() => onMonthChange(nowLocal())}
-        />
+        <CalendarHeader period="month" date={month} onChange={onMonthChange} />
         <Row gap="none" padY="xs">
           {WEEKDAYS.map((weekday) => (
             <Text key={weekday} size="$1" weight={600} tone="tertiary" align="center" flex>

@@ -1,10 +1,8 @@
 import { View } from 'react-native';
 
-import { addDays, nowLocal } from '@/lib/dates';
-
 import { Row } from '../primitives/layout';
 import { FixedRoom } from '../primitives/textScale';
-import { mondayOf, weekFrom, weekTitle } from './calendarDays';
+import { mondayOf, weekFrom } from './calendarDays';
 import { CalendarHeader } from './CalendarHeader';
 import type { CalendarDays } from './calendarMarks';
 import { DayCell } from './DayCell';
@@ -16,18 +14,12 @@ type WeekStripProps = CalendarDays & {
 };
 
 export function WeekStrip({ anchorDate, onAnchorChange, ...days }: WeekStripProps) {
-  const monday = mondayOf(anchorDate);
   return (
     <FixedRoom>
       <View>
-        <CalendarHeader
-          period="week"
-          title={weekTitle(monday)}
-          onStep={(direction) => onAnchorChange(addDays(monday, direction * 7))}
-          onToday={() => onAnchorChange(nowLocal())}
-        />
+        <CalendarHeader period="week" date={anchorDate} onChange={onAnchorChange} />
         <Row gap="none" align="stretch">
-          {weekFrom(monday).map((date) => (
+          {weekFrom(mondayOf(anchorDate)).map((date) => (
             <DayCell key={date.getTime()} {...days} date={date} layout="week" />
           ))}
         </Row>

@@ -1,3 +1,5 @@
+import { startTransition, useOptimistic } from 'react';
+
 import { t } from '@/i18n';
 import {
   Card,
@@ -12,6 +14,7 @@ import {
 } from '@/ui';
 
 import { AgendaLegend } from './AgendaLegend';
+import type { AgendaView } from './agendaPeriod';
 import { filterOptions } from './agendaViewer';
 import type { Agenda } from './useAgenda';
 
@@ -24,7 +27,7 @@ type Props = { agenda: Agenda; selectedDay: string | null; onDayPress: (date: st
 
 /** The top of the agenda: its switches, the month or the week, and the legend. */
 export function AgendaCalendar({ agenda, selectedDay, onDayPress }: Props) {
-  const { viewer, view, anchor, setAnchor, filter } = agenda;
+  const { viewer, view, anchor, filter } = agenda;
   const showsAcademy = viewer.isFamily && filter === 'academia';
   const marks = {
     sessionsByDay: agenda.days.dotsByDay,
@@ -33,10 +36,12 @@ export function AgendaCalendar({ agenda, selectedDay, onDayPress }: Props) {
     selectedDay,
     onDayPress,
   };
+  // The days and the cards take long to draw: the name of the new period does not wait for them.
+  const setAnchor = (date: Date) => startTransition(() => agenda.setAnchor(date));
 
   return (
     <Column gap="md">
-      <SegmentedControl options={VIEWS} value={view} onChange={agenda.setView} />
+      <ViewSwitch view={view} onChange={agenda.setView} />
       {viewer.isFamily ? (
         <SegmentedControl
           wrap
@@ -67,4 +72,19 @@ export function AgendaCalendar({ agenda, selectedDay, onDayPress }: Props) {
       />
     </Column>
   );
+}
+
+type ViewSwitchProps = { view: AgendaView; onChange: (view: AgendaView) => void };
+
+/** Shows the choice at once; the calendar and the list follow. */
+function ViewSwitch({ view, onChange }: ViewSwitchProps) {
+  const [chosen, choose] = useOptimistic(view);
+
+  function show(newView: AgendaView) {
+    startTransition(() => {
+      choose(newView);
+      onChange(newView);
+    });
+  }
+  return <SegmentedControl options={VIEWS} value={chosen} onChange={show} />;
 }

@@ -34,6 +34,10 @@ export function AgendaScreen() {
 function Period({ agenda }: { agenda: Agenda }) {
   const [selectedDay, selectDay] = useState<string | null>(null);
   const closeDay = () => selectDay(null);
+  const { from, to } = agenda.range;
+  // Tapped just before its month gave way to the next, whose lists do not hold it.
+  if (selectedDay && (selectedDay < from || selectedDay > to)) closeDay();
+
   const { fromList, fromSheet, absenceSheet } = useAgendaActions(
     agenda.viewer.selectedChild?.id,
     closeDay,

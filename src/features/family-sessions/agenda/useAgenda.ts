@@ -57,6 +57,7 @@ export function useAgenda() {
     setAnchor,
     filter,
     setFilter,
+    range,
     ...loading,
     holidays,
     days,

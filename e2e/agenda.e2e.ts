@@ -1,0 +1,28 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './fixture';
+
+/** Each tap finds what the one before changed at once, and nothing that takes longer. */
+function tapQuickly(page: Page, testIDs: string[]) {
+  return page.evaluate(async (ids) => {
+    for (const id of ids) {
+      document.querySelector<HTMLElement>(`[data-testid="${id}"]`)?.click();
+      await Promise.resolve();
+    }
+  }, testIDs);
+}
+
+test('the agenda keeps up with taps that are faster than its days', async ({ page, open }) => {
+  const title = page.getByTestId('month-title');
+  await open('/agenda?m=2026-11-18', { as: 'family' });
+  await expect(title).toHaveText('Novembre 2026');
+
+  await tapQuickly(page, ['month-next', 'month-next']);
+  await expect(title).toHaveText('Gener 2027');
+  await expect(page).toHaveURL(/m=2027-01-01/);
+
+  await tapQuickly(page, ['month-next', 'day-2027-01-13']);
+  await expect(page.getByTestId('day-2027-02-10')).toBeVisible();
+  await expect(title).toHaveText('Febrer 2027');
+  await expect(page.getByTestId('day-sheet')).toHaveCount(0);
+});
