@@ -20,6 +20,8 @@ export function TurningView({ style }: { style: StyleProp<ViewStyle> }) {
         useNativeDriver: true,
       }),
     );
+    // Where it stopped, out of sight, would otherwise be the start of every turn.
+    turn.setValue(0);
     spin.start();
     return () => spin.stop();
   }, [turn]);

@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 
+import { ErrorLine } from './ErrorLine';
 import { Field } from './Field';
 import { Input } from './Input';
 import { SegmentedControl } from './SegmentedControl';
@@ -35,6 +36,11 @@ describe('Input', () => {
     await fireEvent.changeText(screen.getByLabelText('Codi'), 'ab1');
     expect(screen.getByLabelText('Codi')).toHaveDisplayValue('AB1');
   });
+});
+
+test('an error is read out as it appears', async () => {
+  await render(<ErrorLine>El codi no és correcte.</ErrorLine>);
+  expect(screen.getByRole('alert')).toHaveProp('accessibilityLiveRegion', 'assertive');
 });
 
 test('a toggle row asks for the opposite value and holds no state', async () => {

@@ -26,12 +26,14 @@ export function IconButton({
   size = 36,
   ...tappableProps
 }: IconButtonProps) {
+  const slop = touchSlop(size);
   return (
     <Tappable
       {...tappableProps}
       pressedOpacity={0.6}
       disabledOpacity={0.35}
-      hitSlop={touchSlop(size)}
+      // To its left it would take the taps of the button before it: Android asks the later one first.
+      hitSlop={variant === 'plain' ? { top: slop, right: slop, bottom: slop, left: 0 } : slop}
       style={[
         styles.button,
         { width: size, height: size, borderRadius: size / 2 },

@@ -3,6 +3,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { displayStatusOf } from '../theme/attendanceStatus';
 import { T } from '../theme/palette';
 import { Button } from './Button';
+import { IconButton } from './IconButton';
 import { SafeSpinner } from './SafeSpinner';
 import { StatusPill } from './StatusPill';
 import { Text } from './Text';
@@ -26,6 +27,14 @@ test.each([
     expect(onPress.mock.calls).toEqual(calls);
   },
 );
+
+test('a plain icon button takes no taps from the button to its left', async () => {
+  await render(
+    <IconButton icon="edit-2" label="Edita" variant="plain" size={32} onPress={jest.fn()} />,
+  );
+  const hitSlop = { top: 6, right: 6, bottom: 6, left: 0 };
+  expect(screen.getByRole('button')).toHaveProp('hitSlop', hitSlop);
+});
 
 test('a text takes its face from its weight, and a nested one keeps the rest of its look', async () => {
   await render(

@@ -22,7 +22,7 @@ type Props = {
 export function ResultCard({ outcome, title, detail, text, children, titleTestID }: Props) {
   return (
     <Card pad={space.xxl} gap="xl">
-      <Column align="center" gap="md" aria-live="polite">
+      <Column align="center" gap="md" aria-live="polite" collapsable={false}>
         <Mark outcome={outcome} />
         <Text variant="title" role="heading" align="center" testID={titleTestID}>
           {title}

@@ -77,7 +77,9 @@ test('a cancelled return asks for nothing, and the next return waits for its own
   await app.sees('checkout-processing');
   charge(app.db);
   await app.wait(3000);
-  await app.sees('checkout-confirmed');
+  const { parent: announced } = await app.sees('checkout-confirmed');
+  // Android leaves out the view of a plain box, and what it would have a screen reader say.
+  expect(announced?.props).toMatchObject({ 'aria-live': 'polite', collapsable: false });
 });
 
 test('a page that is paid after all, having been cancelled, waits for its own payment', async () => {

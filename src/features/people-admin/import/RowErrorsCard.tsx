@@ -14,7 +14,7 @@ type RowErrorsCardProps = {
 export function RowErrorsCard({ title, hint, errors, testID, listTestID }: RowErrorsCardProps) {
   return (
     <Card borderColor={T.red} gap="sm" testID={testID}>
-      <Text variant="strong" tone="danger" aria-live="polite">
+      <Text variant="strong" tone="danger" accessibilityLiveRegion="polite">
         {title}
       </Text>
       {hint ? <Text variant="small">{hint}</Text> : null}

@@ -59,7 +59,8 @@ test('a refused file lists its rows, and the corrected one is imported with the 
   for (const id of [GROUP.keepersMonday, GROUP.keepersFriday, GROUP.keepersFriday])
     await app.press(`import-group-${id}`);
   await app.press('Importar');
-  await app.sees("L'Excel té 3 errors. No s'ha importat res.");
+  const title = await app.sees("L'Excel té 3 errors. No s'ha importat res.");
+  expect(title).toHaveProp('accessibilityLiveRegion', 'polite');
   expect(app.texts('import-validation-errors')).toEqual(
     expect.arrayContaining(['Fitxer', 'Fila 3 · Correu · «neus@»', 'Fila 4 · Data de naixement']),
   );

@@ -36,7 +36,7 @@ test('the search box and the rows stay while a search is on its way', async () =
 test('a new coach is put on a group and taken off it', async () => {
   const app = await start();
   await app.press('Crear staff');
-  await app.type('Email', 'roc.pla@example.com');
+  await app.type('Email', 'roc.pla@example.com ');
   await app.type('Nom', 'Roc');
   await app.press('Desar');
   await app.type('Cognoms', 'Pla');

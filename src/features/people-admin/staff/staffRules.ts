@@ -28,7 +28,7 @@ export function canCreate({ email, firstName, lastName }: StaffForm): boolean {
 
 export function createBody(form: StaffForm): StaffCreateBody {
   return {
-    email: form.email,
+    email: form.email.trim(),
     first_name: form.firstName,
     last_name: form.lastName,
     staff_type: 'entrenador',
