@@ -1,3 +1,5 @@
+import { z } from 'zod';
+
 import { startBackEnd, type BackEnd } from '@test/backEnd';
 
 import {
@@ -7,6 +9,7 @@ import {
   playersApi,
   unwrapData,
 } from '..';
+import { validateResponse } from './schemaCheck';
 
 const PAU = {
   id: 7,
@@ -69,6 +72,13 @@ test('drift is logged and reported, and the data arrives even if the report fail
     '[api-client] playersApi.list response failed schema validation',
     issues,
   );
+});
+
+test('an answer is checked without compiling its schema first, which takes a phone long', () => {
+  const schema = z.object({ id: z.number() });
+  const compile = jest.spyOn(globalThis, 'Function');
+  validateResponse('playersApi.get', schema, PAU);
+  expect(compile).not.toHaveBeenCalled();
 });
 
 const USERS = [{ id: 1 }, { id: 2 }];

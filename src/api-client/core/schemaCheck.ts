@@ -27,7 +27,8 @@ export function reportSchemaMismatch(label: string, issues: SchemaIssue[]): void
  * never costs a screen. Nothing is stripped and no default is filled in.
  */
 export function validateResponse<Data>(label: string, schema: z.ZodType, data: Data): Data {
-  const result = schema.safeParse(data);
+  // Compiling a schema takes longer than the few checks that it would serve.
+  const result = schema.safeParse(data, { jitless: true });
   if (!result.success) {
     console.warn(`[api-client] ${label} response failed schema validation`, result.error.issues);
     reportSchemaMismatch(label, result.error.issues);
