@@ -1,6 +1,6 @@
 import { inflateSync } from 'node:zlib';
 
-import type { AuthToken, Player, Session } from '@/api-client';
+import type { AuthToken, ClubActivity, Player, Session } from '@/api-client';
 
 import { DEFAULT_SIGN_IN_CODE, DEMO_ACCOUNTS, type DemoAccount } from './accounts';
 import { collectRoutes } from './core/api';
@@ -230,6 +230,13 @@ test.each([
   expect([answer.status, await answer.json()]).toEqual([422, { error: { message } }]);
   expect(stored()).toBe(before);
   expect(warn).toHaveBeenCalledWith(message);
+});
+
+test("a month's seat is on sale while the month has a match to come", async () => {
+  const family = start({ now: () => new Date('2026-12-28T09:00:00Z') }).as('family');
+  const activities = await dataOf<ClubActivity[]>(family('GET /club/activities'));
+  const matches = activities.find(({ id }) => id === ACTIVITY.clubMatches);
+  expect(matches?.seat_offers?.map(({ month }) => month)).toEqual(['2027-01', '2027-02']);
 });
 
 test("a declared absence reaches the coach, and a family sees no other child's", async () => {

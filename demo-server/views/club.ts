@@ -33,9 +33,16 @@ function upcomingSessionView(db: Db, session: SessionRow): ClubUpcomingSession {
   };
 }
 
-/** This month's seat and the next are on sale. The one after opens when next month begins. */
+/**
+ * This month's seat and the next are on sale. The one after opens when next month begins. A month
+ * without a session to come has no seat.
+ */
 function seatOffers(db: Db, activityId: number): ClubSeatOffer[] {
-  return [0, 1, 2].map((ahead) => {
+  const dates = sessionsToCome(db, activityId).map((session) => session.session_date);
+  const hasSession = (ahead: number) =>
+    dates.some((date) => date.startsWith(db.clock.month(ahead)));
+
+  return [0, 1, 2].filter(hasSession).map((ahead) => {
     const month = db.clock.month(ahead);
     const sessions_count = sessionsOfMonth(db, activityId, month).length;
     const isLocked = ahead === 2;
