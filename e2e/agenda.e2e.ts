@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { SESSION } from '../demo-server/ids';
 import { expect, test } from './fixture';
 
 /** Each tap finds what the one before changed at once, and nothing that takes longer. */
@@ -25,4 +26,30 @@ test('the agenda keeps up with taps that are faster than its days', async ({ pag
   await expect(page.getByTestId('day-2027-02-10')).toBeVisible();
   await expect(title).toHaveText('Febrer 2027');
   await expect(page.getByTestId('day-sheet')).toHaveCount(0);
+});
+
+test('a card that is about to go takes no tap for its child, and every card on show does', async ({
+  page,
+  open,
+}) => {
+  const noWill = (sessionId: number) => `session-nowill-${sessionId}`;
+  const absence = page.getByTestId('absence-sheet');
+  await open('/agenda?m=2026-11-18', { as: 'family' });
+  await page.getByTestId('segmented-week').click();
+  await expect(page.getByTestId(noWill(SESSION.wednesday))).toBeVisible();
+
+  await tapQuickly(page, ['week-next', noWill(SESSION.wednesday)]);
+  await expect(page.getByTestId(noWill(SESSION.nextWednesday))).toBeVisible();
+  await expect(absence).toHaveCount(0);
+
+  await tapQuickly(page, [
+    'segmented-month',
+    'segmented-week',
+    'week-prev',
+    'week-next',
+    'tab-club',
+  ]);
+  await page.getByTestId('tab-agenda').click();
+  await page.getByTestId(noWill(SESSION.nextWednesday)).click();
+  await expect(absence).toBeVisible();
 });

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { t } from '@/i18n';
@@ -28,20 +28,18 @@ export function AgendaScreen() {
     );
   }
   // The key closes what was open about another child.
-  return <Period key={selectedChild?.id} agenda={agenda} />;
+  return <Period key={selectedChild?.id} {...agenda} />;
 }
 
-function Period({ agenda }: { agenda: Agenda }) {
+/** Takes the agenda apart, so that it is drawn anew only when something in it has changed. */
+const Period = memo(function Period(agenda: Agenda) {
   const [selectedDay, selectDay] = useState<string | null>(null);
   const closeDay = () => selectDay(null);
-  const { from, to } = agenda.range;
+  const { from, to } = agenda;
   // Tapped just before its month gave way to the next, whose lists do not hold it.
   if (selectedDay && (selectedDay < from || selectedDay > to)) closeDay();
 
-  const { fromList, fromSheet, absenceSheet } = useAgendaActions(
-    agenda.viewer.selectedChild?.id,
-    closeDay,
-  );
+  const { fromList, fromSheet, absenceSheet } = useAgendaActions(agenda, closeDay);
 
   return (
     <Screen embedded scroll={false}>
@@ -66,7 +64,7 @@ function Period({ agenda }: { agenda: Agenda }) {
       {absenceSheet}
     </Screen>
   );
-}
+});
 
 type PeriodItemProps = { row: PeriodRow; agenda: Agenda; actions: AgendaActions };
 

@@ -13,6 +13,21 @@ import {
 } from '../../../../demo-server/ids';
 import { recordAttendance } from '../../../../demo-server/rules/attendance';
 
+/** One entry for each drawing of the whole screen, and one for each of its calendar and list. */
+const mockDrawings: string[] = [];
+
+function mockNoting(name: string) {
+  const { [name]: draw } = jest.requireActual(`./${name}`);
+  return {
+    [name](...args: unknown[]) {
+      mockDrawings.push(name);
+      return draw(...args);
+    },
+  };
+}
+jest.mock('./useAgendaSessions', () => mockNoting('useAgendaSessions'));
+jest.mock('./AgendaLegend', () => mockNoting('AgendaLegend'));
+
 const DECLARE = /declare-intent$/;
 const LAIAS_TUESDAY = sessionId(GROUP.benjamiTuesday);
 
@@ -47,6 +62,20 @@ test('the link picks the month, and the route follows the calendar', async () =>
     from: '2026-10-26',
     to: '2026-11-01',
   });
+});
+
+test('a return to the tab draws nothing anew, and another month its days and cards once', async () => {
+  const app = await startApp('/agenda', { as: 'family' });
+  await app.press('month-next');
+  await app.press('tab-club');
+  mockDrawings.length = 0;
+  await app.press('tab-agenda');
+  await app.sees('Desembre 2026');
+  expect(mockDrawings).toEqual([]);
+
+  await app.press('month-prev');
+  await app.sees('Novembre 2026');
+  expect(mockDrawings.filter((name) => name === 'AgendaLegend')).toHaveLength(1);
 });
 
 test.each(['15/03/2025', '2025-02-30'])('a link to %s opens on today', async (m) => {

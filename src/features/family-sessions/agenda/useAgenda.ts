@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 
 import { useScreenChild } from '@/shell/family/screenChild';
 import { useIsAdmin, useIsCoach, useIsGuardian } from '@/shell/roles';
@@ -27,7 +27,11 @@ function useAgendaViewer(): AgendaViewer {
   const selectedChild = useScreenChild();
 
   const isFamily = isGuardian && !isAdmin && children.length > 0;
-  return { isFamily, alsoCoaches: isFamily && isCoach, children, selectedChild };
+  const alsoCoaches = isFamily && isCoach;
+  return useMemo(
+    () => ({ isFamily, alsoCoaches, children, selectedChild }),
+    [isFamily, alsoCoaches, children, selectedChild],
+  );
 }
 
 export type Agenda = ReturnType<typeof useAgenda>;
@@ -38,6 +42,7 @@ export function useAgenda() {
   const today = useToday();
   const [view, setView] = useState<AgendaView>('month');
   const [anchor, setAnchor] = useAgendaAnchor();
+  const chosen = useRef({ view, anchor });
   const [chosenFilter, setFilter] = useState<AgendaFilter | null>(null);
   const filter = chosenFilter ?? (viewer.alsoCoaches ? 'meu' : 'fill');
 
@@ -49,20 +54,35 @@ export function useAgenda() {
   const days = useMemo(() => agendaDays(sessions, holidays.diesFestius), [sessions, holidays]);
   const rows = useMemo(() => periodRows(days, anchor, view), [days, anchor, view]);
 
+  const methods = useMemo(
+    () => ({
+      setView(newView: AgendaView) {
+        chosen.current.view = newView;
+        setView(newView);
+      },
+      setAnchor(date: Date) {
+        chosen.current.anchor = date;
+        setAnchor(date);
+      },
+      /** Not for a moment after a tap on another period, while the cards are still those of the last. */
+      isChosen: () => chosen.current.view === view && chosen.current.anchor === anchor,
+      sessionsOn: (date: string) => days.sessionsByDay.get(date) ?? [],
+      offerFor: (session: AgendaSession) => sessionOffer(session, viewer, requests, today),
+    }),
+    [view, anchor, setAnchor, days, viewer, requests, today],
+  );
+
   return {
     viewer,
     view,
-    setView,
     anchor,
-    setAnchor,
     filter,
     setFilter,
-    range,
+    ...range,
     ...loading,
     holidays,
     days,
     rows,
-    sessionsOn: (date: string) => days.sessionsByDay.get(date) ?? [],
-    offerFor: (session: AgendaSession) => sessionOffer(session, viewer, requests, today),
+    ...methods,
   };
 }

@@ -7,6 +7,7 @@ import { useDeclareWillCome } from '../attendance/useDeclareWillCome';
 import type { LiveActivity } from '../holidays/holidayCalendar';
 import { rutaDeRecuperacio, sessionAllowsRecovery } from '../make-up/makeUpRules';
 import { nomesDelClub, rutaPerApuntarSHi, type AgendaSession } from './agendaMerge';
+import type { Agenda } from './useAgenda';
 
 const SHEET_CLOSE_MS = 350;
 
@@ -27,8 +28,12 @@ function tancaSheetIDespres(close: () => void, then: () => void): void {
   setTimeout(then, SHEET_CLOSE_MS);
 }
 
-/** What the cards do: at once from the list, and from the day sheet once it has closed. */
-export function useAgendaActions(selectedChildId: number | undefined, closeDaySheet: () => void) {
+/**
+ * What the cards do: at once from the list, and from the day sheet once it has closed. Those of a
+ * period that is about to go do nothing, since the calendar already names the next.
+ */
+export function useAgendaActions({ viewer, isChosen }: Agenda, closeDaySheet: () => void) {
+  const selectedChildId = viewer.selectedChild?.id;
   const declaration = useDeclareWillCome();
   const absence = useAbsenceSheet();
 
@@ -41,12 +46,17 @@ export function useAgendaActions(selectedChildId: number | undefined, closeDaySh
         });
   }
 
-  function actionsThat(leave: (step: () => void) => void): AgendaActions {
+  function actionsThat(leaveFor: (step: () => void) => void): AgendaActions {
+    const leave: typeof leaveFor = (step) => {
+      if (isChosen()) leaveFor(step);
+    };
     const go = (route: string) => leave(() => router.push(route));
     return {
       busy: declaration.isPending,
       open: (session) => go(routeOf(session)),
-      willCome: ({ id }, playerId) => declaration.mutate({ sessionId: id, playerId }),
+      willCome({ id }, playerId) {
+        if (isChosen()) declaration.mutate({ sessionId: id, playerId });
+      },
       willNotCome(session, playerId) {
         const allowsRecovery = sessionAllowsRecovery(session);
         leave(() => absence.open({ sessionId: session.id, playerId, allowsRecovery }));

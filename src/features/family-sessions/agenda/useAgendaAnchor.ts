@@ -1,5 +1,5 @@
 import { useNavigation } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { nowLocal, parseDate, toLocalISO } from '@/lib/dates';
 import { useTextParam } from '@/shell/routeParams';
@@ -17,7 +17,10 @@ export function useAgendaAnchor() {
   );
 
   const m = toLocalISO(anchor);
-  useEffect(() => navigation.setParams({ m }), [navigation, m]);
+  const follow = useEffectEvent(() => {
+    if (m !== linked) navigation.setParams({ m });
+  });
+  useEffect(() => follow(), [m]);
 
   return [anchor, setAnchor] as const;
 }
