@@ -35,10 +35,18 @@ export default function appConfig(): ExpoConfig {
     userInterfaceStyle: 'dark',
     backgroundColor: NAVY,
     icon: './assets/icon.png',
+    // An update reaches only the builds with its version. Raise it whenever native code changes.
     runtimeVersion: '0.0.1',
-    updates: { enabled: updatesUrl !== undefined, url: updatesUrl, fallbackToCacheTimeout: 3000 },
+    updates: {
+      enabled: updatesUrl !== undefined,
+      url: updatesUrl,
+      fallbackToCacheTimeout: 3000,
+      requestHeaders: { 'expo-channel-name': 'production' },
+    },
     android: {
       package: applicationId,
+      // Google Play takes each number once: raise it for every upload.
+      versionCode: 1,
       googleServicesFile: setting('TAVMIR_GOOGLE_SERVICES_FILE'),
       adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: NAVY },
       permissions: [

@@ -35,6 +35,9 @@ async function prebuild() {
   if (!manifest.includes('android:supportsRtl="false"')) {
     throw new Error('The app would be mirrored on a phone set to a right-to-left language.');
   }
+  if (!manifest.includes('expo-channel-name')) {
+    throw new Error('The update service would have no updates for the app.');
+  }
   if (!manifestOfPackage.equals(readFileSync('package.json'))) {
     throw new Error('expo prebuild changed package.json.');
   }
