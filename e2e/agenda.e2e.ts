@@ -26,6 +26,26 @@ test('the agenda keeps up with taps that are faster than its days', async ({ pag
   await expect(page.getByTestId('day-2027-02-10')).toBeVisible();
   await expect(title).toHaveText('Febrer 2027');
   await expect(page.getByTestId('day-sheet')).toHaveCount(0);
+
+  // Both months show this day.
+  await tapQuickly(page, ['month-prev', 'day-2027-02-03']);
+  await expect(page.getByTestId('day-2026-12-28')).toBeVisible();
+  await expect(page.getByTestId('day-sheet')).toHaveCount(0);
+
+  await tapQuickly(page, ['segmented-week', 'month-next']);
+  await expect(page.getByTestId('week-title')).toHaveText('28 Des - 3 Gen 2027');
+});
+
+test('the arrows stay under the finger while a month loads', async ({ page, open }) => {
+  const next = page.getByTestId('month-next');
+  await open('/agenda?m=2026-11-18', { as: 'family' });
+  await expect(page.getByTestId('week-list')).toBeVisible();
+  const place = await next.boundingBox();
+
+  await page.route('**/sessions?*', () => {});
+  await next.click();
+  await expect(page.getByTestId('agenda-loading')).toBeVisible();
+  expect(await next.boundingBox()).toEqual(place);
 });
 
 test('a card that is about to go takes no tap for its child, and every card on show does', async ({

@@ -5,6 +5,7 @@ import type { Session } from '@/api-client';
 import { BLANK_OBSERVATION, ObservationFields } from '@/features/player-file';
 import { t } from '@/i18n';
 import { formatDayDate } from '@/lib/dates';
+import { isFirstLoad } from '@/lib/loadState';
 import { joinWithDots } from '@/lib/text';
 import { sessionQuery } from '@/queries/sessions';
 import { useTornarEnrere } from '@/shell/back';
@@ -37,10 +38,11 @@ export function PublicarScreen() {
 
 function CommentForm({ sessionId }: { sessionId: number | null }) {
   const goBack = useTornarEnrere(routes.sessions.list);
-  const { data: session } = useQuery({
+  const sessionLoad = useQuery({
     ...sessionQuery(sessionId ?? 0),
     enabled: sessionId !== null,
   });
+  const session = sessionLoad.data;
   const recipients = useRecipients(session);
   const [draft, setDraft] = useState(BLANK_OBSERVATION);
   const { publish, isPublishing } = usePublishComment(goBack);
@@ -49,7 +51,7 @@ function CommentForm({ sessionId }: { sessionId: number | null }) {
   const canSend = selectedIds.length > 0 && draft.body.trim() !== '' && !recipients.isChecking;
 
   return (
-    <Screen title={t('publicar.title')} onBack={goBack}>
+    <Screen title={t('publicar.title')} onBack={goBack} loading={isFirstLoad(sessionLoad)}>
       <Column>
         <Text variant="small">{t('publicar.intro')}</Text>
         {session ? <Text variant="strong">{groupLine(session)}</Text> : null}

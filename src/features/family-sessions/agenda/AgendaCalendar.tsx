@@ -1,4 +1,5 @@
 import { startTransition, useOptimistic } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { t } from '@/i18n';
 import {
@@ -55,10 +56,12 @@ export function AgendaCalendar({ agenda, selectedDay, onDayPress }: Props) {
           {t('agenda.academyHint')}
         </Text>
       ) : null}
-      {agenda.isIncomplete ? (
-        <SafeSpinner size="$2" color={T.teal} testID="agenda-loading" />
-      ) : null}
       <Card pad={space.sm}>
+        {agenda.isIncomplete ? (
+          <View style={styles.loading}>
+            <SafeSpinner size="$1" color={T.teal} testID="agenda-loading" />
+          </View>
+        ) : null}
         {view === 'month' ? (
           <MonthCalendar {...marks} month={anchor} onMonthChange={setAnchor} />
         ) : (
@@ -88,3 +91,8 @@ function ViewSwitch({ view, onChange }: ViewSwitchProps) {
   }
   return <SegmentedControl options={VIEWS} value={chosen} onChange={show} />;
 }
+
+const styles = StyleSheet.create({
+  // In the gap above the card: if it took room, the arrows would slide from under the finger.
+  loading: { position: 'absolute', top: -14, alignSelf: 'center' },
+});

@@ -50,7 +50,11 @@ const Period = memo(function Period(agenda: Agenda) {
         keyExtractor={(row) => row.key}
         renderItem={({ item }) => <PeriodItem row={item} agenda={agenda} actions={fromList} />}
         ListHeaderComponent={
-          <AgendaCalendar agenda={agenda} selectedDay={selectedDay} onDayPress={selectDay} />
+          <AgendaCalendar
+            agenda={agenda}
+            selectedDay={selectedDay}
+            onDayPress={(date) => agenda.isChosen() && selectDay(date)}
+          />
         }
         ListEmptyComponent={
           agenda.isIncomplete ? undefined : (

@@ -61,10 +61,12 @@ export function useAgenda() {
         setView(newView);
       },
       setAnchor(date: Date) {
+        // From the month or the week that is about to give way to the other.
+        if (chosen.current.view !== view) return;
         chosen.current.anchor = date;
         setAnchor(date);
       },
-      /** Not for a moment after a tap on another period, while the cards are still those of the last. */
+      /** Not for a moment after a tap on another period, while the days and the cards are still those of the last. */
       isChosen: () => chosen.current.view === view && chosen.current.anchor === anchor,
       sessionsOn: (date: string) => days.sessionsByDay.get(date) ?? [],
       offerFor: (session: AgendaSession) => sessionOffer(session, viewer, requests, today),

@@ -8,13 +8,15 @@ import { Badge, KPI, Row, Section, T } from '@/ui';
 
 import { Greeting } from '../Greeting';
 import { NextSessionCard } from '../next-session/NextSessionCard';
+import { NextSessionLoading } from '../next-session/NextSessionLoading';
 import { QuickAction } from '../QuickAction';
 import { formatRelative } from './adminHomeRules';
 import { PendingWork } from './PendingWork';
 import { useAdminDay } from './useAdminDay';
 
 export function AdminHome({ user }: { user: AuthUser }) {
-  const { sessionCount, presencePct, unconfirmedCount, next, pending } = useAdminDay();
+  const { sessionCount, presencePct, unconfirmedCount, next, isNextLoading, pending } =
+    useAdminDay();
   const presence = presencePct === null ? '—' : `${presencePct}%`;
 
   return (
@@ -26,6 +28,7 @@ export function AdminHome({ user }: { user: AuthUser }) {
         <KPI label="Per revisar" value={unconfirmedCount} sub="sessions" tint={T.sJustificada} />
       </Row>
       {next ? <TodaysNextSession session={next} /> : null}
+      {isNextLoading ? <NextSessionLoading height={172} /> : null}
       <PendingWork {...pending} />
       <Section title="Accés ràpid">
         <Row reflow="early" gap="md" align="stretch">

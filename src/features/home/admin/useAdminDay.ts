@@ -12,7 +12,7 @@ import { isUnmarked, nextOfDay } from './adminHomeRules';
 /** The administrator's day in figures. One that has not loaded reads as empty. */
 export function useAdminDay() {
   const today = todayLocalISO();
-  const { data: sessions = [] } = useQuery(
+  const { data: sessions = [], isLoading: isNextLoading } = useQuery(
     sessionsQuery({ from: today, to: today, scope: 'admin-home' }),
   );
   const { data: week } = useQuery(adminHomeWeekStatsQuery({ from: todayLocalISO(-7), to: today }));
@@ -25,6 +25,7 @@ export function useAdminDay() {
     presencePct: week?.present_pct ?? null,
     unconfirmedCount: unconfirmed?.meta?.total_sessions ?? 0,
     next: nextOfDay(sessions, nowLocal()),
+    isNextLoading,
     pending: {
       profiles: profiles.length,
       unmarkedSessions: sessions.filter(isUnmarked).length,

@@ -39,6 +39,7 @@ export function CoachHome({ user }: { user: AuthUser }) {
           title="Sense sessions properes"
           text="No tens sessions assignades en els pròxims 30 dies."
           load={sessions}
+          sessionHeight={169}
         />
       )}
       <ListRow

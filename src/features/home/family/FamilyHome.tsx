@@ -45,6 +45,7 @@ export function FamilyHome({ user }: { user: AuthUser }) {
           title={t('home.noUpcoming')}
           text={t(playerId ? 'home.allCaughtUp' : 'home.selectPlayerForNext')}
           load={upcomingLoad}
+          sessionHeight={306}
         />
       )}
       <MonthSummary sessions={recent} upcoming={upcoming} />

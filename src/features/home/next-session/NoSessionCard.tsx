@@ -1,13 +1,21 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 
 import { hasLoadFailed } from '@/lib/loadState';
-import { Card, EmptyCard, Eyebrow, LoadingState, Text } from '@/ui';
+import { Card, EmptyCard, Eyebrow, Text } from '@/ui';
 
-type Props = { title: string; text: string; load: UseQueryResult };
+import { NextSessionLoading } from './NextSessionLoading';
+
+type Props = {
+  title: string;
+  text: string;
+  load: UseQueryResult;
+  /** How high what shows the next session is. */
+  sessionHeight: number;
+};
 
 /** Stands in for the next session. Until the sessions have loaded it cannot tell that there is none. */
-export function NoSessionCard({ title, text, load }: Props) {
-  if (load.isLoading) return <LoadingState compact />;
+export function NoSessionCard({ title, text, load, sessionHeight }: Props) {
+  if (load.isLoading) return <NextSessionLoading height={sessionHeight} />;
   if (hasLoadFailed(load)) return <EmptyCard loadFailed />;
   return (
     <Card gap="sm">
