@@ -2,15 +2,15 @@ import { AppState, BackHandler, Dimensions, Linking, Share } from 'react-native'
 
 import { device, events } from './device';
 
-/** The user changes the system's text size. */
-export function setFontScale(fontScale: number) {
-  Dimensions.set({ window: { ...Dimensions.get('window'), fontScale } });
+/** The user changes the system's text size or, with its display size, the window's width. */
+export function setWindow(changes: { fontScale?: number; width?: number }) {
+  Dimensions.set({ window: { ...Dimensions.get('window'), ...changes } });
 }
 
 /** Plain assignments, so that a test's `jest.restoreAllMocks` leaves them in place. */
 export function connectReactNative() {
   // The preset's phone has its text at twice the size.
-  setFontScale(1);
+  setWindow({ fontScale: 1 });
   Object.defineProperty(AppState, 'currentState', { get: () => device.appState });
   Object.assign(AppState, {
     addEventListener: (type: string, listener: (state: string) => void) =>

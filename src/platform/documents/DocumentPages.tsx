@@ -1,11 +1,15 @@
 import { WebFrame } from '../WebFrame';
 import { readPdfLibrary } from './pdfLibrary';
-import { VIEWER_PAGE } from './viewerPage';
 
 /** Android runs each message as a script, so a large file travels in pieces. */
 const PIECE_LENGTH = 512 * 1024;
 
-export type DocumentFile = { kind: 'pdf' | 'picture'; base64: string };
+export type DocumentFile = {
+  kind: 'pdf' | 'picture';
+  base64: string;
+  /** What draws it, from `loadViewerPage`. */
+  viewerPage: string;
+};
 
 async function sendFiles(file: DocumentFile, post: (message: string) => void): Promise<void> {
   const library = file.kind === 'pdf' ? await readPdfLibrary() : [];
@@ -42,7 +46,7 @@ export function DocumentPages({ file, title, onLoad, onError, testID }: Document
     <WebFrame
       testID={testID}
       title={title}
-      html={VIEWER_PAGE}
+      html={file.viewerPage}
       onMessage={handleMessage}
       onError={onError}
     />

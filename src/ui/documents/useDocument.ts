@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import type { DocumentFile } from '@/platform/documents/DocumentPages';
+import { loadViewerPage } from '@/platform/documents/loadViewerPage';
 import { readBase64 } from '@/platform/files';
 
 import { discardDownload, downloadFile } from '../files/downloads';
@@ -14,8 +15,8 @@ function isPdf(base64: string): boolean {
 
 /** The content tells the kind: file names and stated types are whatever the uploader's phone said. */
 async function readDocument(uri: string): Promise<Document> {
-  const base64 = await readBase64(uri);
-  return { kind: isPdf(base64) ? 'pdf' : 'picture', base64, uri };
+  const [base64, viewerPage] = await Promise.all([readBase64(uri), loadViewerPage()]);
+  return { kind: isPdf(base64) ? 'pdf' : 'picture', base64, viewerPage, uri };
 }
 
 /** Downloads afresh, since a document sent again keeps its address, and keeps the copy only while it is shown. */

@@ -1,12 +1,12 @@
 import { createContext, use, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { useTextScale } from './textScale';
+import { useIsNarrow, useTextScale } from './textScale';
 
 /**
  * With large system text the row wraps, and its `flex` children are as wide as their content, so
  * that what no longer fits beside the rest takes a line of its own. "early" is for a row that is
- * already full at the normal size.
+ * already full at the normal size, and so wraps in a narrow window too.
  */
 export type Reflow = boolean | 'early';
 
@@ -14,10 +14,11 @@ const LARGE_SCALE = 1.4;
 
 const InWrappedRow = createContext(false);
 
-/** Whether the text is too large for what stands side by side at the normal size. */
+/** Whether there is too little room for what stands side by side at the normal size. */
 export function useReflows(reflow: Reflow = true): boolean {
   const scale = useTextScale();
-  return reflow === 'early' ? scale > 1 : reflow && scale >= LARGE_SCALE;
+  const isNarrow = useIsNarrow();
+  return reflow === 'early' ? scale > 1 || isNarrow : reflow && scale >= LARGE_SCALE;
 }
 
 /** The style behind the kit's `flex` props. */

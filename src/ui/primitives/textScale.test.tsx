@@ -2,20 +2,22 @@ import { act, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { setFontScale } from '@test/fakes/reactNative';
+import { setWindow } from '@test/fakes/reactNative';
 
 import { Button } from './Button';
 import { Column, Row } from './layout';
 import { Text } from './Text';
 import { FixedRoom, TextScaleProvider } from './textScale';
 
+const ORDINARY = { fontScale: 1, width: 360 };
+
 /** The setting changes once the element is on screen, as it can on a phone. */
-async function renderAt(fontScale: number, element: ReactElement) {
+async function renderAt(fontScale: number, element: ReactElement, width = ORDINARY.width) {
   await render(<TextScaleProvider>{element}</TextScaleProvider>);
-  await act(() => setFontScale(fontScale));
+  await act(() => setWindow({ fontScale, width }));
 }
 
-afterEach(() => act(() => setFontScale(1)));
+afterEach(() => act(() => setWindow(ORDINARY)));
 
 /** What Android draws: the system's scale applies to the font size and the line height alike. */
 function drawn(fontScale: number) {
@@ -67,25 +69,30 @@ test.each([
 );
 
 test.each([
-  [true, 1.3, false],
-  [true, 1.5, true],
-  ['early', 1, false],
-  ['early', 1.15, true],
-  [false, 2, false],
-] as const)('a row with reflow=%s at a scale of %d wraps: %s', async (reflow, fontScale, wraps) => {
-  await renderAt(
-    fontScale,
-    <Row reflow={reflow} testID="row">
-      <Column>
-        <Text flex>Pau</Text>
-      </Column>
-      <Button flex>Pagar</Button>
-    </Row>,
-  );
-  const styleOf = ({ props }: ReturnType<typeof screen.getByTestId>) =>
-    StyleSheet.flatten(props.style);
-  expect(styleOf(screen.getByTestId('row')).flexWrap).toBe(wraps ? 'wrap' : undefined);
-  // With an equal share the button would be squeezed and never wrap.
-  expect(styleOf(screen.getByRole('button')).flex).toBe(wraps ? undefined : 1);
-  expect(screen.getByText('Pau')).toHaveStyle({ flex: 1 });
-});
+  [true, 1.3, 320, false],
+  [true, 1.5, 360, true],
+  ['early', 1, 360, false],
+  ['early', 1, 320, true],
+  ['early', 1.15, 360, true],
+  [false, 2, 320, false],
+] as const)(
+  'a row with reflow=%s at a scale of %d in %d points wraps: %s',
+  async (reflow, fontScale, width, wraps) => {
+    await renderAt(
+      fontScale,
+      <Row reflow={reflow} testID="row">
+        <Column>
+          <Text flex>Pau</Text>
+        </Column>
+        <Button flex>Pagar</Button>
+      </Row>,
+      width,
+    );
+    const styleOf = ({ props }: ReturnType<typeof screen.getByTestId>) =>
+      StyleSheet.flatten(props.style);
+    expect(styleOf(screen.getByTestId('row')).flexWrap).toBe(wraps ? 'wrap' : undefined);
+    // With an equal share the button would be squeezed and never wrap.
+    expect(styleOf(screen.getByRole('button')).flex).toBe(wraps ? undefined : 1);
+    expect(screen.getByText('Pau')).toHaveStyle({ flex: 1 });
+  },
+);

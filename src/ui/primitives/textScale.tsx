@@ -4,12 +4,25 @@ import { useWindowDimensions, type TextStyle } from 'react-native';
 /** How far text may grow where its room cannot: bars, headers, calendar cells and tables. */
 export const FIXED_ROOM_SCALE = 1.3;
 
+const NARROW_WINDOW = 360;
+
 const SystemScale = createContext(1);
+const NarrowWindow = createContext(false);
 const MaxScale = createContext(Infinity);
 
-/** Follows the system's text size once for the whole app, so that no text has to listen itself. */
+/** Follows the system's text and display size once for the whole app, so that no text has to listen itself. */
 export function TextScaleProvider({ children }: { children: ReactNode }) {
-  return <SystemScale value={useWindowDimensions().fontScale}>{children}</SystemScale>;
+  const { fontScale, width } = useWindowDimensions();
+  return (
+    <SystemScale value={fontScale}>
+      <NarrowWindow value={width < NARROW_WINDOW}>{children}</NarrowWindow>
+    </SystemScale>
+  );
+}
+
+/** Whether the display size leaves less width than the phones for which the rows are laid out. */
+export function useIsNarrow(): boolean {
+  return use(NarrowWindow);
 }
 
 /** The texts inside grow no further than `FIXED_ROOM_SCALE`. */

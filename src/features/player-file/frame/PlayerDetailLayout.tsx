@@ -41,6 +41,8 @@ export function PlayerDetailLayout() {
           screenOptions={{
             header,
             sceneStyle: styles.scene,
+            // In a split screen the labels would stand beside the icons.
+            tabBarLabelPosition: 'below-icon',
             tabBarStyle: styles.bar,
             tabBarIconStyle: styles.icon,
             tabBarAllowFontScaling: false,
@@ -77,5 +79,5 @@ const styles = StyleSheet.create({
   },
   icon: { height: 24 },
   // Six labels fit a narrow phone only by using their buttons' padding, and have no room to grow.
-  label: { fontFamily: fonts.medium, lineHeight: 14, maxWidth: 72, marginHorizontal: -5 },
+  label: { fontFamily: fonts.medium, lineHeight: 14, maxWidth: 72, marginHorizontal: -7 },
 });
