@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { t } from '@/i18n';
+import { joinFilled } from '@/lib/text';
 import { radius, Row, T, Tappable, Text, TOUCH_TARGET } from '@/ui';
 
 const CHOICES = [
@@ -20,13 +21,14 @@ type Props = {
 /** "Sí" and "No", with neither chosen at first: a consent is never given by default. */
 export function ConsentAnswerButtons({ question, accepted, onAnswer, testIDPrefix }: Props) {
   return (
-    <Row role="radiogroup" aria-label={question}>
+    <Row role="radiogroup">
       {CHOICES.map(({ value, suffix, labelKey, fill }) => {
         const isChosen = accepted === value;
         return (
           <Tappable
             key={suffix}
             role="radio"
+            label={joinFilled(': ', [question, t(labelKey)])}
             aria-checked={isChosen}
             testID={`${testIDPrefix}-${suffix}`}
             onPress={() => onAnswer(value)}

@@ -66,6 +66,7 @@ test('every child needs every answer, and a yes to participation', async () => {
     { player_id: 7, player_name: 'Pau', versions },
   ];
   const app = await startWithStatus('/(app)/consentiment', { ...OWED, pending_by_player });
+  expect(await app.sees('consent-7-3-no')).toHaveAccessibleName('Imatges: No');
   for (const answer of ['7-1-no', '7-3-no', '8-1-si']) await app.press(`consent-${answer}`);
   expect(await app.sees('consent-hint')).toHaveTextContent(/^Cal respondre Sí o No/);
 

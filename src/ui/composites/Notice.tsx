@@ -65,7 +65,13 @@ export function Notice({
           {icon === 'dot' ? <Dot color={color} /> : <Icon name={icon} size={17} color={color} />}
         </View>
       ) : null}
-      <Column flex gap="xs" aria-live={tone === 'danger' ? 'polite' : undefined}>
+      <Column
+        flex
+        gap="xs"
+        aria-live={tone === 'danger' ? 'polite' : undefined}
+        // Android drops a view that draws nothing, and its announcement with it.
+        collapsable={tone !== 'danger'}
+      >
         {title ? <Text variant="strong">{title}</Text> : null}
         {text ? (
           <Text

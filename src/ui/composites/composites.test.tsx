@@ -1,6 +1,6 @@
 import { renderKit } from '@test/renderKit';
 
-import { ChipChoice, ChipMultiChoice, ListCard, ValueRow } from '..';
+import { ChipChoice, ChipMultiChoice, ListCard, Notice, ValueRow } from '..';
 
 const DAYS = [
   { value: 0, label: 'Dg' },
@@ -44,4 +44,10 @@ test('a value of 0 is shown, a missing one is a dash, and a card without rows sa
     </>,
   );
   expect(user.texts()).toEqual(['Saldo', '0', 'Telèfon', '—', 'Cap pagament']);
+});
+
+test('a failure is in a box of its own, without which Android would not read it out', async () => {
+  const user = await renderKit(<Notice tone="danger" text="No s'ha desat" />);
+  const { parent } = await user.sees("No s'ha desat");
+  expect(parent?.props).toMatchObject({ 'aria-live': 'polite', collapsable: false });
 });

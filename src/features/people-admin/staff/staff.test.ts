@@ -36,8 +36,12 @@ test('the search box and the rows stay while a search is on its way', async () =
 test('a new coach is put on a group and taken off it', async () => {
   const app = await start();
   await app.press('Crear staff');
-  await app.type('Email', 'roc.pla@example.com ');
+  await app.type('Email', ' ');
   await app.type('Nom', 'Roc');
+  await app.type('Cognoms', 'Pla');
+  await app.press('Desar');
+  await app.type('Email', 'roc.pla@example.com ');
+  await app.type('Cognoms', '');
   await app.press('Desar');
   await app.type('Cognoms', 'Pla');
   await app.press('Desar');

@@ -23,7 +23,7 @@ export function staffForm(member: StaffMember): StaffForm {
 }
 
 export function canCreate({ email, firstName, lastName }: StaffForm): boolean {
-  return Boolean(email && firstName && lastName);
+  return Boolean(email.trim() && firstName && lastName);
 }
 
 export function createBody(form: StaffForm): StaffCreateBody {
