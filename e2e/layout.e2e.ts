@@ -2,7 +2,7 @@ import type { Locator } from '@playwright/test';
 
 import { MARKET_WINDOW, PLAYER } from '../demo-server/ids';
 import { expect, test } from './fixture';
-import { press } from './steps';
+import { press, shownText } from './steps';
 
 const MARKET = `/admin/league/mercat/${MARKET_WINDOW.open}`;
 const WHEEL_STEP = 60;
@@ -56,11 +56,37 @@ test.describe('on a small phone', () => {
     await expect(approve).toBeInViewport({ ratio: 1 });
   });
 
+  test("a full day's marks stand in one row", async ({ page, open }) => {
+    await open('/agenda?m=2026-11-18', { as: 'admin' });
+    await shownText(page, 'Setmana').click();
+    const topOf = async (testId: string) => (await page.getByTestId(testId).boundingBox())?.y;
+    expect(await topOf('week-dot-2026-11-19-3')).toBe(await topOf('week-dot-2026-11-19-0'));
+  });
+
   test('the longest of six tab labels shows whole', async ({ page, open }) => {
     await open('/compte', { as: 'newFamily' });
     const label = page.getByTestId('tab-jugadors').getByText('Els meus fills');
     await expect.poll(() => label.evaluate((text) => text.scrollWidth - text.clientWidth)).toBe(0);
   });
+});
+
+test('the next session comes into the room that was kept for it', async ({ page, open }) => {
+  for (const [as, textBelow] of [
+    ['family', 'Aquest mes'],
+    ['coach', 'Veure totes les meves sessions'],
+    ['admin', "Pendent d'acció"],
+  ] as const) {
+    const { promise: answered, resolve: answer } = Promise.withResolvers<void>();
+    await page.route('**/sessions?*', (route) => answered.then(() => route.fallback()));
+    await open('/', { as });
+    const below = shownText(page, textBelow);
+    await expect(page.getByTestId('next-session-loading')).toBeVisible();
+    const place = await below.boundingBox();
+
+    answer();
+    await expect(page.getByTestId('next-session')).toBeVisible();
+    expect(await below.boundingBox()).toEqual(place);
+  }
 });
 
 test('a refused character neither shows nor moves the caret', async ({ page, open }) => {

@@ -14,7 +14,6 @@ export { FieldLock } from './primitives/FieldLock';
 export { Icon, type IconName } from './primitives/Icon';
 export { IconButton } from './primitives/IconButton';
 export { Column, Divider, Row, rowDivider, Spacer } from './primitives/layout';
-/** @public */
 export { DangerButton, PrimaryButton, SecondaryButton } from './primitives/roundedButtons';
 export { useFlexStyle, useReflows } from './primitives/reflow';
 export { SafeSpinner } from './primitives/SafeSpinner';

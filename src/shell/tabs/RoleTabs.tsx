@@ -112,7 +112,7 @@ export function RoleTabs() {
 }
 
 const styles = StyleSheet.create({
-  bar: { backgroundColor: '#070E1F', borderTopWidth: 1, borderTopColor: '#1A3A6E' },
+  bar: { backgroundColor: '#070E1F', borderTopWidth: 1, borderColor: '#1A3A6E' },
   // A label may use most of its button's padding. The browser would hold it to 100%.
   label: {
     alignSelf: 'stretch',

@@ -135,14 +135,12 @@ const styles = StyleSheet.create({
   week: { minHeight: 80, margin: 2, paddingVertical: space.sm, borderRadius: radius.sm },
   dimmed: { opacity: 0.3 },
   marks: {
-    maxWidth: '92%',
-    padding: 2,
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'center',
   },
   // Teal and green dots would vanish on the selected day's fill.
-  marksOnFill: { borderRadius: 6, backgroundColor: T.bg },
+  marksOnFill: { borderRadius: 6, backgroundColor: T.bg, boxShadow: `0 0 0 2px ${T.bg}` },
   ring: { borderRadius: radius.pill, borderWidth: 1.5, borderColor: T.sFestiu },
 });

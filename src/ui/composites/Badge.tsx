@@ -15,6 +15,8 @@ type BadgeProps = {
   /** Fully rounded and a little larger, for a status or a count. */
   pill?: boolean;
   uppercase?: boolean;
+  /** With a border in the label's colour. */
+  outlined?: boolean;
   testID?: string;
 };
 
@@ -26,6 +28,7 @@ export function Badge({
   icon,
   pill,
   uppercase,
+  outlined,
   testID,
 }: BadgeProps) {
   const tint = tintOf(tone, color);
@@ -34,7 +37,12 @@ export function Badge({
     <View style={styles.holder}>
       <View
         testID={testID}
-        style={[styles.badge, pill && styles.pill, { backgroundColor: tint.fill }]}
+        style={[
+          styles.badge,
+          pill && styles.pill,
+          { backgroundColor: tint.fill },
+          outlined && { borderWidth: 1, borderColor: tint.color },
+        ]}
       >
         {icon ? <Icon name={icon} size={11} color={tint.color} /> : null}
         <Text

@@ -17,6 +17,8 @@ type ChipsProps<Value extends ChipValue> = {
   size?: 'sm' | 'md';
   /** Spread across the line with hardly a gap, so that a week fits a narrow phone. */
   spread?: boolean;
+  /** The look of a chosen chip; see `Chip`. */
+  softColor?: string;
   /** Each chip carries this, a dash and its value, unless its option has a `testID`. */
   testIDPrefix?: string;
 };
@@ -59,6 +61,7 @@ function Chips<Value extends ChipValue>({
   options,
   size,
   spread,
+  softColor,
   testIDPrefix,
   isActive,
   onPick,
@@ -72,6 +75,7 @@ function Chips<Value extends ChipValue>({
         <Chip
           key={String(option.value)}
           size={size}
+          softColor={softColor}
           active={isActive(option.value)}
           onPress={() => onPick(option.value)}
           testID={option.testID ?? (testIDPrefix && `${testIDPrefix}-${option.value}`)}

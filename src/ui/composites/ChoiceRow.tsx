@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Dot } from '../primitives/Dot';
 import { Icon } from '../primitives/Icon';
 import { Tappable } from '../primitives/Tappable';
 import { Text } from '../primitives/Text';
@@ -23,9 +22,11 @@ type ChoiceMarkProps = {
 export function ChoiceMark({ kind = 'radio', selected, done, color = T.teal }: ChoiceMarkProps) {
   if (kind === 'radio') {
     return (
-      <View style={[styles.mark, styles.radio, selected && { borderColor: color }]}>
-        {selected ? <Dot color={color} size={10} /> : null}
-      </View>
+      <Icon
+        name={selected ? 'check-circle' : 'circle'}
+        size={22}
+        color={selected ? color : T.tTertiary}
+      />
     );
   }
   return (
@@ -67,6 +68,7 @@ export function ChoiceRow({
   const inset = useListCardInset();
   const chosen = selected &&
     !plain && { borderColor: color, backgroundColor: withAlpha(color, 0.12) };
+  const mark = <ChoiceMark kind={kind} selected={selected} done={done} color={color} />;
 
   return (
     <Tappable
@@ -76,7 +78,7 @@ export function ChoiceRow({
       pressedOpacity={0.85}
       style={[styles.row, inset ?? (!plain && styles.framed), chosen]}
     >
-      <ChoiceMark kind={kind} selected={selected} done={done} color={color} />
+      {kind === 'checkbox' ? mark : null}
       <RowBody end={right}>
         <Text variant={plain ? 'small' : 'strong'} tone="primary">
           {label}
@@ -84,6 +86,7 @@ export function ChoiceRow({
         {sub ? <Text variant="caption">{sub}</Text> : null}
         {children}
       </RowBody>
+      {kind === 'radio' ? mark : null}
     </Tappable>
   );
 }
@@ -106,5 +109,4 @@ const styles = StyleSheet.create({
     borderWidth: 2,
     borderColor: T.tTertiary,
   },
-  radio: { borderRadius: radius.pill },
 });

@@ -15,8 +15,6 @@ type ValueRowProps = {
   placeholder?: string;
   /** The value's tone. */
   tone?: Tone;
-  /** For the line that sums up the others, such as a total. */
-  strong?: boolean;
   /** The value under the label, for a long text. Large system text always stands so. */
   stacked?: boolean;
   testID?: string;
@@ -29,7 +27,6 @@ export function ValueRow({
   value,
   placeholder = '—',
   tone = 'primary',
-  strong = false,
   stacked: alwaysStacked = false,
   testID,
   valueTestID,
@@ -40,7 +37,7 @@ export function ValueRow({
 
   return (
     <View testID={testID} style={[stacked ? styles.stacked : styles.row, inset]}>
-      <Text variant={strong ? 'strong' : 'small'} style={!stacked && styles.label}>
+      <Text variant="small" style={!stacked && styles.label}>
         {label}
       </Text>
       <Row flex={!stacked} justify={stacked ? 'start' : 'end'}>
@@ -48,8 +45,7 @@ export function ValueRow({
           value
         ) : (
           <Text
-            variant={strong ? 'figure' : 'body'}
-            weight={strong ? 700 : 500}
+            weight={700}
             tone={missing ? 'tertiary' : tone}
             align={stacked ? 'left' : 'right'}
             testID={valueTestID}

@@ -47,7 +47,7 @@ export const STANDINGS_COLUMNS: readonly StandingsColumn[] = [
   },
 ];
 
-/** The numeric part of the table is never narrower; on a smaller screen it scrolls sideways. */
+/** Kept for the figures before the team column grows. With less room, they scroll sideways. */
 const TABLE_MIN_WIDTH = 470;
 
 const SCREEN_PADDING = 32;

@@ -42,6 +42,8 @@ export type ButtonProps = {
   flex?: boolean;
   /** A glyph's name, drawn in the label's colour, or a drawn icon. */
   icon?: IconName | ReactElement;
+  /** After the label, for a button that leads to another screen. */
+  chevron?: boolean;
   onPress?: () => void;
   disabled?: boolean;
   loading?: boolean;
@@ -56,6 +58,7 @@ export function Button({
   full = false,
   flex = false,
   icon,
+  chevron = false,
   onPress,
   disabled = false,
   loading = false,
@@ -104,6 +107,7 @@ export function Button({
       >
         {children}
       </Text>
+      {chevron ? <Icon name="chevron-right" color={color} style={hidden} /> : null}
       {loading ? (
         <ActivityIndicator size="small" color={color} style={StyleSheet.absoluteFill} />
       ) : null}

@@ -37,17 +37,14 @@ function RoundedButton({
   );
 }
 
-/** @public */
 export function PrimaryButton(props: RoundedButtonProps) {
   return <RoundedButton {...props} box={styles.primary} color={EXTRA_DARK} weight={700} />;
 }
 
-/** @public */
 export function DangerButton(props: RoundedButtonProps) {
   return <RoundedButton {...props} box={styles.danger} color="white" weight={700} />;
 }
 
-/** @public */
 export function SecondaryButton(props: RoundedButtonProps) {
   return <RoundedButton {...props} box={styles.secondary} color={theme.blue} weight={600} />;
 }

@@ -3,9 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { t } from '@/i18n';
 
-import { IconBox } from '../display/IconBox';
 import { Button } from '../primitives/Button';
-import type { IconName } from '../primitives/Icon';
+import { Icon, type IconName } from '../primitives/Icon';
 import { Column } from '../primitives/layout';
 import { SafeSpinner } from '../primitives/SafeSpinner';
 import { Text } from '../primitives/Text';
@@ -18,10 +17,12 @@ type StateProps = {
   testID?: string;
 };
 
-export function LoadingState({ text, compact, testID }: StateProps & { text?: string }) {
+type LoadingStateProps = StateProps & { text?: string; color?: string };
+
+export function LoadingState({ text, color = T.teal, compact, testID }: LoadingStateProps) {
   return (
     <View testID={testID} style={[styles.state, compact ? styles.compact : styles.roomy]}>
-      <SafeSpinner size={compact ? '$3' : '$6'} color={T.teal} />
+      <SafeSpinner size={compact ? '$3' : '$6'} color={color} />
       {text ? (
         <Text tone="secondary" align="center">
           {text}
@@ -53,7 +54,7 @@ export function EmptyState({
 }: EmptyStateProps) {
   return (
     <View testID={testID} style={[styles.state, compact ? styles.compact : styles.roomy]}>
-      {icon ? <IconBox icon={icon} tone={tone} size={compact ? 40 : 56} round /> : null}
+      {icon ? <Icon name={icon} tone={tone} size={compact ? 20 : 28} /> : null}
       <Column gap="xs" style={styles.texts}>
         {title ? (
           <Text variant={compact ? 'heading' : 'title'} role="heading" align="center">

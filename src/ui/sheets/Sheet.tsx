@@ -143,7 +143,14 @@ function SheetTitle({ title, subtitle, isBrief, onClose, closeTestID }: SheetTit
   return (
     <Row align="start" padX="xl" style={styles.titleRow}>
       <Column flex gap="xxs">
-        <Text variant="title" role="heading" selectable={false} {...(isBrief && ONE_LINE)}>
+        <Text
+          variant="title"
+          size={18}
+          weight={700}
+          role="heading"
+          selectable={false}
+          {...(isBrief && ONE_LINE)}
+        >
           {title}
         </Text>
         {subtitle && !isBrief ? <Text variant="small">{subtitle}</Text> : null}

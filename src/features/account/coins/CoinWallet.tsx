@@ -29,7 +29,10 @@ type CoinBalanceProps = {
 export function CoinBalance({ balance, unknown, label, testID }: CoinBalanceProps) {
   const figure = (
     <>
-      {balance ?? 0} <Text size={15}>TC</Text>
+      {balance ?? 0}{' '}
+      <Text size={15} color={T.goldDeep}>
+        TC
+      </Text>
     </>
   );
 

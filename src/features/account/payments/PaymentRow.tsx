@@ -1,7 +1,7 @@
 import type { Payment } from '@/api-client';
 import { t, tCode } from '@/i18n';
 import { formatEuros } from '@/lib/money';
-import { Badge, ListRow, Text } from '@/ui';
+import { Badge, Column, ListRow, Text } from '@/ui';
 
 import { paymentLine, paymentTitle } from './paymentRules';
 
@@ -10,12 +10,14 @@ export function PaymentRow({ payment, onOpen }: { payment: Payment; onOpen: () =
     <ListRow
       title={paymentTitle(payment)}
       sub={paymentLine(payment)}
-      badge={
-        <Badge pill tone={payment.status === 'succeeded' ? 'accent' : 'danger'}>
-          {tCode('myPayments.status', payment.status)}
-        </Badge>
+      right={
+        <Column align="end" gap="xs">
+          <Text variant="strong">{formatEuros(payment.amount_cents)}</Text>
+          <Badge pill tone={payment.status === 'succeeded' ? 'accent' : 'danger'}>
+            {tCode('myPayments.status', payment.status)}
+          </Badge>
+        </Column>
       }
-      right={<Text variant="strong">{formatEuros(payment.amount_cents)}</Text>}
       onPress={onOpen}
       testID={`payment-row-${payment.id}`}
     >

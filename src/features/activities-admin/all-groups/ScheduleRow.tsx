@@ -71,7 +71,12 @@ function GroupDetails({ group }: { group: Schedule }) {
     <Row wrap style={styles.details}>
       {details.map(({ icon, text }) =>
         text ? (
-          <IconText key={icon} icon={icon} variant="caption" numberOfLines={1}>
+          <IconText
+            key={icon}
+            icon={icon}
+            variant="caption"
+            numberOfLines={icon === 'user' ? 1 : undefined}
+          >
             {text}
           </IconText>
         ) : null,

@@ -15,6 +15,8 @@ type EligibilitySectionProps = {
   yearPlaceholders?: readonly [from: string, to: string];
   value: Eligibility;
   onChange: (changes: Partial<Eligibility>) => void;
+  /** The look of the chosen chips. */
+  softColor?: string;
 };
 
 export function EligibilitySection({
@@ -23,6 +25,7 @@ export function EligibilitySection({
   yearPlaceholders,
   value,
   onChange,
+  softColor,
 }: EligibilitySectionProps) {
   const { data: genders = [] } = useQuery(groupGendersQuery());
   const { data: nivells } = useQuery(groupNivellsQuery());
@@ -36,6 +39,7 @@ export function EligibilitySection({
     <FormSection title={title}>
       <Field label={t(`${texts}.genderLabel`)} hint={t(`${texts}.genderHint`)}>
         <ChipChoice
+          softColor={softColor}
           options={genderOptions}
           value={value.genderId}
           onChange={(genderId) => onChange({ genderId })}
@@ -72,6 +76,7 @@ export function EligibilitySection({
       </Field>
       <Field label={t('admin.schedulesNew.acceptedLevels')} last>
         <ChipMultiChoice
+          softColor={softColor}
           options={optionsOf(nivells)}
           values={value.nivellIds}
           onChange={(nivellIds) => onChange({ nivellIds })}

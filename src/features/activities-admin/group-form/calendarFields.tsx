@@ -1,5 +1,5 @@
 import { t } from '@/i18n';
-import { DatePicker, SheetField } from '@/ui';
+import { DatePicker, SheetField, T } from '@/ui';
 
 import { FieldPair, TimeInput, WeekdayField } from './groupFields';
 
@@ -13,6 +13,7 @@ export function WeeklyFields({ value, onChange }: FieldsProps<WeeklyCalendar>) {
     <>
       <WeekdayField
         names="days.min"
+        softColor={T.teal}
         value={value.dayOfWeek}
         onChange={(dayOfWeek) => onChange({ dayOfWeek })}
       />

@@ -10,7 +10,13 @@ import { ChipChoice, Field, Input, Row, rowDivider, type InputProps } from '@/ui
 
 import { isLimitText } from './groupLimits';
 
-type ChoiceProps = { value: number | null; onChange: (value: number) => void; last?: boolean };
+type ChoiceProps = {
+  value: number | null;
+  onChange: (value: number) => void;
+  /** The look of the chosen chip. */
+  softColor?: string;
+  last?: boolean;
+};
 
 export function SeasonField({ last, ...choice }: ChoiceProps) {
   const { data: seasons } = useQuery(adminSeasonsQuery());
@@ -36,14 +42,13 @@ type WeekdayChipsProps = Omit<ChoiceProps, 'last'> & {
   testIDPrefix?: string;
 };
 
-export function WeekdayChips({ names, testIDPrefix = 'day', value, onChange }: WeekdayChipsProps) {
+export function WeekdayChips({ names, testIDPrefix = 'day', ...choice }: WeekdayChipsProps) {
   return (
     <ChipChoice
+      {...choice}
       size="sm"
       spread
       options={WEEKDAYS.map((day: number) => ({ value: day, label: tCode(names, day) }))}
-      value={value}
-      onChange={onChange}
       testIDPrefix={testIDPrefix}
     />
   );

@@ -2,7 +2,7 @@ import { t } from '@/i18n';
 import { useTornarEnrere } from '@/shell/back';
 import { useIdParam } from '@/shell/routeParams';
 import { routes } from '@/shell/routes';
-import { Card, Field, Input, ToggleRow } from '@/ui';
+import { Card, Field, Input, T, ToggleRow } from '@/ui';
 
 import { CreationForm } from '../group-form/CreationForm';
 import { EligibilitySection } from '../group-form/EligibilitySection';
@@ -66,6 +66,7 @@ function NewGroup({
         yearPlaceholders={['2014', '2016']}
         value={form}
         onChange={edit}
+        softColor={T.teal}
       />
       <CoachesSection form={form} edit={edit} />
       <Card pad={0}>

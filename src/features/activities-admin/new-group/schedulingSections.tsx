@@ -1,5 +1,5 @@
 import { t } from '@/i18n';
-import { DatePicker, Field, FormSection } from '@/ui';
+import { DatePicker, Field, FormSection, T } from '@/ui';
 
 import { HoursFields, WeeklyFields } from '../group-form/calendarFields';
 import { DateListEditor } from '../group-form/DateListEditor';
@@ -43,8 +43,16 @@ export function KindSection({ form, edit }: NewGroupFormProps) {
 export function SchedulingSection({ form, edit }: NewGroupFormProps) {
   return (
     <FormSection title={t('admin.schedulesNew.scheduling')}>
-      <SeasonField value={form.seasonId} onChange={(seasonId) => edit({ seasonId })} />
-      <LocationField value={form.locationId} onChange={(locationId) => edit({ locationId })} />
+      <SeasonField
+        softColor={T.teal}
+        value={form.seasonId}
+        onChange={(seasonId) => edit({ seasonId })}
+      />
+      <LocationField
+        softColor={T.teal}
+        value={form.locationId}
+        onChange={(locationId) => edit({ locationId })}
+      />
       <DateFields form={form} edit={edit} />
       <HoursFields value={form} onChange={edit} placeholders={BLANK_GROUP} last />
     </FormSection>

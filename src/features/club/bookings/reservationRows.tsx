@@ -46,7 +46,7 @@ export function WaitlistRow({
   const { id, position } = entry;
   const isOffered = entry.status === 'offered';
   const waitingLine = (
-    <Text variant="caption" tone="tertiary" testID={`waiting-${id}`}>
+    <Text variant="caption" size={11} tone="tertiary" testID={`waiting-${id}`}>
       {position ? t('club.waitlistPosition', { position }) : t('club.inWaitlist')}
     </Text>
   );

@@ -12,7 +12,7 @@ import {
 import { t } from '@/i18n';
 import { optionsOf } from '@/lib/options';
 import { adminActivityTypesQuery } from '@/queries/activities';
-import { Card, ChipChoice, Field, FormSection, Input } from '@/ui';
+import { Card, ChipChoice, Field, FormSection, Input, T } from '@/ui';
 
 import { BLANK_ACTIVITY, type ClubActivityForm, isCapacityText } from './newActivityRules';
 import type { FormProps } from './useNewClubActivity';
@@ -49,6 +49,7 @@ export function IdentitySection({ form, edit }: FormProps) {
       </Field>
       <Field label={t('clubAdminNew.type')}>
         <ChipChoice
+          softColor={T.teal}
           options={clubTypes}
           value={form.typeId}
           onChange={(typeId) => edit({ typeId })}
@@ -80,8 +81,16 @@ export function KindSection({ form, edit }: FormProps) {
 export function SchedulingSection({ form, edit }: FormProps) {
   return (
     <FormSection title={t('admin.schedulesNew.scheduling')}>
-      <SeasonField value={form.seasonId} onChange={(seasonId) => edit({ seasonId })} />
-      <LocationField value={form.locationId} onChange={(locationId) => edit({ locationId })} />
+      <SeasonField
+        softColor={T.teal}
+        value={form.seasonId}
+        onChange={(seasonId) => edit({ seasonId })}
+      />
+      <LocationField
+        softColor={T.teal}
+        value={form.locationId}
+        onChange={(locationId) => edit({ locationId })}
+      />
       {form.kind === 'weekly' ? (
         <WeeklyFields value={form} onChange={edit} />
       ) : (

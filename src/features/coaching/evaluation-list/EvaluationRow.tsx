@@ -79,7 +79,7 @@ function ScoreBox({ overall }: { overall: Evaluation['overall_score'] }) {
       padY="sm"
       style={[styles.score, { borderColor: withAlpha(color, 0.33) }]}
     >
-      <Text variant="title" color={color} numberOfLines={1} adjustsFontSizeToFit>
+      <Text variant="title" weight={700} color={color} numberOfLines={1} adjustsFontSizeToFit>
         {formatOvr(overall)}
       </Text>
       <Eyebrow>{t('stats.overallAbbrev')}</Eyebrow>

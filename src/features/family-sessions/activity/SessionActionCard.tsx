@@ -86,7 +86,13 @@ function Actions({
       ) : null}
       <DeclareButtons intent={declared} loading={pending} onWill={onWill} onNoWill={onNoWill} />
       {recoveryCta ? (
-        <Button full icon="rotate-ccw" testID={`recovery-cta-${sessionId}`} onPress={recoveryCta}>
+        <Button
+          full
+          icon="rotate-ccw"
+          chevron
+          testID={`recovery-cta-${sessionId}`}
+          onPress={recoveryCta}
+        >
           {t('sessions.requestRecovery')}
         </Button>
       ) : null}

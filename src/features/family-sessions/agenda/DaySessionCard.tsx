@@ -57,6 +57,7 @@ export function DaySessionCard({ session, offer, actions }: Props) {
             size="sm"
             full
             icon="rotate-ccw"
+            chevron
             onPress={() => actions.requestMakeUp(session, childId)}
             testID={`session-recover-${id}`}
           >

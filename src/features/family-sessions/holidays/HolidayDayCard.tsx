@@ -1,6 +1,6 @@
 import type { Session } from '@/api-client';
 import { t } from '@/i18n';
-import { Card, Column, IconBox, Row, T, Text, withAlpha } from '@/ui';
+import { Card, Column, IconBox, Row, T, Text } from '@/ui';
 
 import { FestiuActivitatsVives } from './FestiuActivitatsVives';
 import type { HolidayCalendar, LiveActivity } from './holidayCalendar';
@@ -35,7 +35,7 @@ export function HolidayDayCard({
   const hasActivity = sessions.length > 0 || liveActivities.length > 0;
 
   return (
-    <Card gap="md" borderColor={withAlpha(T.sFestiu, 0.5)} testID={testID}>
+    <Card gap="md" borderColor={T.sFestiu} testID={testID}>
       <Row gap="md" align="start">
         <IconBox icon="coffee" color={T.sFestiu} />
         <Column flex gap="xxs">

@@ -61,7 +61,7 @@ function GroupCard({ group }: { group: LeagueGroupDetail }) {
     <Card gap="md" testID={`admin-group-${id}`}>
       <Column gap="xxs">
         <Row reflow>
-          <Text variant="heading" flex>
+          <Text variant="heading" weight={700} flex>
             {group.name}
           </Text>
           <Chip size="sm" active={group.missing_to_min === 0}>

@@ -15,7 +15,9 @@ type Props = { request: ModeChangeRequest };
 function Move({ request }: Props) {
   return (
     <Column flex gap="xxs">
-      <Text variant="heading">{request.player_name}</Text>
+      <Text variant="heading" weight={700}>
+        {request.player_name}
+      </Text>
       <Text variant="small" weight={600} tone="accent">
         {joinFilled(' → ', [request.current_mode, request.requested_mode].map(enrolmentModeLabel))}
       </Text>

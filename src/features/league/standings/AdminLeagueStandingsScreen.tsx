@@ -96,7 +96,23 @@ function AwardSection({ competition }: Props) {
   const award = useAward();
 
   return (
-    <Section title={t('league.awards.title')} sub={t('league.awards.sub')}>
+    <Section
+      title={t('league.awards.title')}
+      sub={t('league.awards.sub')}
+      action={
+        status && !error && !status.awarded ? (
+          <Button
+            variant="cta"
+            size="sm"
+            onPress={() => award.mutate(competition)}
+            loading={award.isBusy()}
+            testID="league-award-run"
+          >
+            {t('league.awards.award')}
+          </Button>
+        ) : null
+      }
+    >
       {isLoading ? <LoadingState compact /> : null}
       {error ? <LoadError error={error} testID="league-award-error" /> : null}
       {status && !error ? (
@@ -106,17 +122,6 @@ function AwardSection({ competition }: Props) {
           text={awardStatusLine(status)}
           testID="league-award-status"
         />
-      ) : null}
-      {status && !error && !status.awarded ? (
-        <Button
-          variant="cta"
-          full
-          onPress={() => award.mutate(competition)}
-          loading={award.isBusy()}
-          testID="league-award-run"
-        >
-          {t('league.awards.award')}
-        </Button>
       ) : null}
     </Section>
   );

@@ -52,7 +52,6 @@ function PriceParts({ quote, idPrefix }: { quote: TransferQuote; idPrefix: strin
   return (
     <ListCard>
       <ValueRow
-        strong
         label={t('league.market.finalCost')}
         value={coinsLabel(quote.final_cost)}
         valueTestID={`${idPrefix}-final`}

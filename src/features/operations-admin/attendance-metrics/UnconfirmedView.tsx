@@ -51,7 +51,7 @@ function SessionCard({ session }: { session: UnconfirmedSession }) {
       <Divider />
       <Row align="end">
         <Column flex gap="xs">
-          <Text variant="label">{t('admin.assistencia.unconfirmedLabel')}</Text>
+          <Text variant="caption">{t('admin.assistencia.unconfirmedLabel')}</Text>
           {unwrapList(session.unconfirmed_players).map((player) => (
             <IconText key={player.player_id} icon="user">
               {player.full_name}

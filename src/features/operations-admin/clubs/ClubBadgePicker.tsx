@@ -1,13 +1,14 @@
 import { t } from '@/i18n';
 import {
   alertError,
-  Button,
   ClubBadge,
   Column,
+  DangerButton,
   ErrorLine,
   pickImages,
   Row,
   SafeSpinner,
+  SecondaryButton,
   Text,
 } from '@/ui';
 
@@ -58,13 +59,13 @@ function BadgeButtons({
 
   return (
     <Row flex wrap>
-      <Button size="sm" variant="outline" onPress={pick} testID="club-badge-pick">
+      <SecondaryButton size="$3" onPress={pick} testID="club-badge-pick">
         {t(badgePath ? 'admin.clubBadge.change' : 'admin.clubBadge.upload')}
-      </Button>
+      </SecondaryButton>
       {isUploadedBadge(badgePath) ? (
-        <Button size="sm" variant="dangerSoft" onPress={onRemove} testID="club-badge-remove">
+        <DangerButton size="$3" onPress={onRemove} testID="club-badge-remove">
           {t('admin.clubBadge.remove')}
-        </Button>
+        </DangerButton>
       ) : null}
     </Row>
   );

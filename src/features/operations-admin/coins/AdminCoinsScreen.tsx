@@ -1,5 +1,5 @@
 import { t } from '@/i18n';
-import { Screen } from '@/ui';
+import { LoadingState, Screen, T } from '@/ui';
 
 import { LeagueWalletSection } from './LeagueWalletSection';
 import { MonthlyBonusSection } from './MonthlyBonusSection';
@@ -11,9 +11,15 @@ export function AdminCoinsScreen() {
   const league = useLeagueWallet();
 
   return (
-    <Screen title={t('coins.title')} loading={bonus.isFirstLoad} refreshable gap="xl">
-      <MonthlyBonusSection bonus={bonus} />
-      <LeagueWalletSection league={league} />
+    <Screen title={t('coins.title')} refreshable gap="xl">
+      {bonus.isFirstLoad ? (
+        <LoadingState color={T.gold} />
+      ) : (
+        <>
+          <MonthlyBonusSection bonus={bonus} />
+          <LeagueWalletSection league={league} />
+        </>
+      )}
     </Screen>
   );
 }

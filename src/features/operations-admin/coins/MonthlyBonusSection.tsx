@@ -15,7 +15,7 @@ export function MonthlyBonusSection({ bonus }: { bonus: MonthlyBonus }) {
         <Notice color={T.gold} icon="clock" text={t('coins.admin.monthlyPending')} />
       ) : null}
       {bonus.isLoading ? (
-        <LoadingState compact />
+        <LoadingState compact color={T.gold} />
       ) : (
         <ListCard emptyText={t('coins.admin.monthlyEmpty')}>
           {bonus.roster.map((entry, index) => (

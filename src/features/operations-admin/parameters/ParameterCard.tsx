@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-import { Card, Column, Text } from '@/ui';
+import { Card, Text } from '@/ui';
 
 import { parameterLabel, parameterUnit } from './parameterRules';
 
@@ -11,10 +11,9 @@ export function ParameterCard({ paramKey, hideUnit, children, testID }: Props) {
 
   return (
     <Card gap="md" testID={testID}>
-      <Column gap="xxs">
-        <Text variant="strong">{parameterLabel(paramKey)}</Text>
-        {unit ? <Text variant="caption">{unit}</Text> : null}
-      </Column>
+      <Text variant="strong">
+        {parameterLabel(paramKey)} {unit ? <Text variant="caption">{unit}</Text> : null}
+      </Text>
       {children}
     </Card>
   );

@@ -1,6 +1,6 @@
 import { type CoinMovement, unwrapList } from '@/api-client';
 import { WALLET_PAGE_SIZE } from '@/queries/coins';
-import { Card, CoinMovementRow, isEditableOrigin, ListCard, LoadingState, Pager } from '@/ui';
+import { Card, CoinMovementRow, isEditableOrigin, ListCard, LoadingState, Pager, T } from '@/ui';
 
 import type { WalletPages } from './useWalletPages';
 
@@ -26,7 +26,7 @@ export function WalletPage({
     <>
       {shown.isLoading ? (
         <Card>
-          <LoadingState compact />
+          <LoadingState compact color={T.gold} />
         </Card>
       ) : (
         <ListCard emptyText={shown.data ? emptyText : failedText}>

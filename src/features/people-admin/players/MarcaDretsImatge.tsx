@@ -27,7 +27,7 @@ export function MarcaDretsImatge({ consent, playerId }: Props) {
 
   return (
     <View accessible aria-label={label} testID={`player-image-${consent}-${playerId}`}>
-      <Badge tone={tone} icon={icon}>
+      <Badge outlined tone={tone} icon={icon}>
         {text}
       </Badge>
     </View>

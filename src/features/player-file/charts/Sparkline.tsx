@@ -6,14 +6,14 @@ const DOT_RADIUS = 2.5;
 
 /** `values` come oldest first; a dot marks the last. */
 export function Sparkline({ values, color }: { values: number[]; color: string }) {
-  const { width, height } = SPARKLINE;
   const points = sparklinePoints(values);
   const last = points.at(-1);
-  // The line ends on the box's edge, so the view leaves room around it for the dot.
-  const viewBox = [-DOT_RADIUS, -DOT_RADIUS, width + 2 * DOT_RADIUS, height + 2 * DOT_RADIUS];
+  // The line ends on the box's edge, so the drawing leaves room around it for the dot.
+  const width = SPARKLINE.width + 2 * DOT_RADIUS;
+  const height = SPARKLINE.height + 2 * DOT_RADIUS;
 
   return (
-    <Svg width={width} height={height} viewBox={viewBox.join(' ')}>
+    <Svg width={width} height={height} viewBox={`${-DOT_RADIUS} ${-DOT_RADIUS} ${width} ${height}`}>
       {last && (
         <>
           <Polyline

@@ -18,6 +18,7 @@ import {
   ListCard,
   Row,
   Section,
+  T,
   Text,
   ValueRow,
   withAlpha,
@@ -76,9 +77,10 @@ export function HealthScreen() {
 function CurrentStatus({ health }: { health: PlayerHealth }) {
   const color = statusColor(health.status);
   const details = injuryDetails(health);
+  const borderColor = color === T.tTertiary ? T.borderStrong : withAlpha(color, 0.35);
 
   return (
-    <Card gap="md" borderColor={withAlpha(color, 0.35)} testID="health-current">
+    <Card gap="md" borderColor={borderColor} testID="health-current">
       <Eyebrow>{t('health.currentStatus')}</Eyebrow>
       <Row gap="md">
         <IconBox round ringed size={52} icon={statusIcon(health.status)} color={color} />

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { t } from '@/i18n';
-import { Button, Column, SafeSpinner, Sheet, T } from '@/ui';
+import { Button, Column, DangerButton, PrimaryButton, SafeSpinner, Sheet, T } from '@/ui';
 
 import { usePhotoChange } from './usePhotoChange';
 
@@ -28,16 +28,14 @@ export function PhotoPicker({ playerId, hasPhoto }: { playerId: number; hasPhoto
         {t(hasPhoto ? 'profile.changePhoto' : 'profile.addPhoto')}
       </Button>
       <Sheet open={isOpen} onClose={() => setIsOpen(false)} gap="sm" testID="photo-sheet">
-        <Button full icon="camera" onPress={closeAnd(takePhoto)}>
-          {t('profile.takePhoto')}
-        </Button>
-        <Button full icon="image" onPress={closeAnd(chooseFromGallery)}>
+        <PrimaryButton onPress={closeAnd(takePhoto)}>{t('profile.takePhoto')}</PrimaryButton>
+        <PrimaryButton onPress={closeAnd(chooseFromGallery)}>
           {t('profile.chooseFromGallery')}
-        </Button>
+        </PrimaryButton>
         {hasPhoto && (
-          <Button full variant="danger" icon="trash-2" onPress={closeAnd(deletePhoto)}>
+          <DangerButton size="$3" onPress={closeAnd(deletePhoto)}>
             {t('profile.deletePhoto')}
-          </Button>
+          </DangerButton>
         )}
       </Sheet>
     </>

@@ -31,7 +31,6 @@ export function PlayerLeagueStats({ playerId }: { playerId: number }) {
         <ListRow
           left={
             <ClubBadge
-              size={36}
               name={team.club_name}
               colors={team.club_colors}
               badgePath={team.club_badge_path}

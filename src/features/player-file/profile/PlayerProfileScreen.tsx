@@ -54,7 +54,7 @@ function Profile({ playerId, player }: { playerId: number; player: PlayerDetail 
     <>
       <Card row gap="lg">
         <PlayerAvatar
-          size={84}
+          size={68}
           photoUrl={getMediaUrl(player.photo_url)}
           firstName={player.first_name}
           lastName={player.last_name}

@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { t } from '@/i18n';
 import type { ItemGroup, RadarAxis } from '@/lib/evaluationItems';
@@ -36,7 +37,7 @@ export function SkillBlock({ group, axes, progress }: Props) {
           {Math.round(meanMark(axes))}
         </Text>
       </Row>
-      <Card pad={0}>
+      <Card pad={0} style={styles.radar}>
         <Column align="center">
           <RadarPentagon axes={axes} size={220} progress={progress} testID={`radar-${group}`} />
         </Column>
@@ -67,4 +68,9 @@ const BarRow = memo(function BarRow({ axis, color }: { axis: RadarAxis; color: s
       <ProgressBar pct={mark} color={mark >= STRONG_MARK ? color : T.orange} label={label} />
     </Column>
   );
+});
+
+const styles = StyleSheet.create({
+  // With ten axes the outer labels reach past the card.
+  radar: { overflow: 'visible' },
 });

@@ -53,7 +53,9 @@ function ClubActivityCard({ id, name, activity_type, schedule, plus_plan }: Publ
   return (
     <Card gap="sm" testID={`pub-activity-${id}`}>
       <Column gap="xxs">
-        <Text variant="heading">{name}</Text>
+        <Text variant="heading" weight={700}>
+          {name}
+        </Text>
         <Eyebrow>{activity_type?.label?.toUpperCase()}</Eyebrow>
       </Column>
       {schedule ? (

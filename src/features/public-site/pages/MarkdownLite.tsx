@@ -36,17 +36,17 @@ function BlockView({ block }: { block: Block }) {
   if (block.kind === 'bullet') {
     return (
       <Row align="start" style={styles.bullet}>
-        <Text weight={700} tone="accent" style={styles.prose}>
+        <Text size={15} weight={700} tone="accent" style={styles.prose}>
           ·
         </Text>
-        <Text flex tone="secondary" style={styles.prose}>
+        <Text flex size={15} tone="secondary" style={styles.prose}>
           {runs}
         </Text>
       </Row>
     );
   }
   return (
-    <Text tone="secondary" style={[styles.prose, styles.paragraph]}>
+    <Text size={15} tone="secondary" style={[styles.prose, styles.paragraph]}>
       {runs}
     </Text>
   );
@@ -64,7 +64,7 @@ function Run({ text, bold, italic }: Span) {
 }
 
 const styles = StyleSheet.create({
-  prose: { fontSize: 15, lineHeight: 23 },
+  prose: { lineHeight: 23 },
   paragraph: { marginTop: 10 },
   bullet: { marginTop: 8 },
 });
