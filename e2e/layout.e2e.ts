@@ -56,7 +56,7 @@ test.describe('on a small phone', () => {
     await expect(approve).toBeInViewport({ ratio: 1 });
   });
 
-  test("a full day's marks stand in one row", async ({ page, open }) => {
+  test('four sessions of a day stand in one row', async ({ page, open }) => {
     await open('/agenda?m=2026-11-18', { as: 'admin' });
     await shownText(page, 'Setmana').click();
     const topOf = async (testId: string) => (await page.getByTestId(testId).boundingBox())?.y;

@@ -1,4 +1,4 @@
-export { HoursFields, WeeklyFields } from './group-form/calendarFields';
+export { HoursFields, SeasonAndLocationFields, WeeklyFields } from './group-form/calendarFields';
 export { CreationForm } from './group-form/CreationForm';
 export { DateListEditor } from './group-form/DateListEditor';
 export {
@@ -8,5 +8,4 @@ export {
   withSeasonDefaults,
   type Scheduling,
 } from './group-form/groupCalendar';
-export { LocationField, SeasonField } from './group-form/groupFields';
 export { KindChoice, type KindOption } from './group-form/KindChoice';

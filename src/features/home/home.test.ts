@@ -163,6 +163,8 @@ describe.each([
     const stopWaiting = app.hold('GET', '/sessions');
     await app.pullToRefresh();
     await app.seesNo(allClear);
+    // Its rows have moved up, and stay there.
+    expect(await app.sees('next-session-loading')).toHaveStyle({ minHeight: 0 });
     stopWaiting();
     await app.sees('next-session');
 

@@ -17,7 +17,7 @@ type ChipsProps<Value extends ChipValue> = {
   size?: 'sm' | 'md';
   /** Spread across the line with hardly a gap, so that a week fits a narrow phone. */
   spread?: boolean;
-  /** The look of a chosen chip; see `Chip`. */
+  /** See `Chip`. */
   softColor?: string;
   /** Each chip carries this, a dash and its value, unless its option has a `testID`. */
   testIDPrefix?: string;

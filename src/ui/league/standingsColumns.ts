@@ -47,7 +47,7 @@ export const STANDINGS_COLUMNS: readonly StandingsColumn[] = [
   },
 ];
 
-/** Kept for the figures before the team column grows. With less room, they scroll sideways. */
+/** The figures get this much before the team column grows; with less, they scroll sideways. */
 const TABLE_MIN_WIDTH = 470;
 
 const SCREEN_PADDING = 32;

@@ -20,7 +20,7 @@ export function TextScaleProvider({ children }: { children: ReactNode }) {
   );
 }
 
-/** Whether the display size leaves less width than the phones for which the rows are laid out. */
+/** Whether the display size leaves less width than rows are laid out for. */
 export function useIsNarrow(): boolean {
   return use(NarrowWindow);
 }

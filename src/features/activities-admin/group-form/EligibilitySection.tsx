@@ -15,7 +15,7 @@ type EligibilitySectionProps = {
   yearPlaceholders?: readonly [from: string, to: string];
   value: Eligibility;
   onChange: (changes: Partial<Eligibility>) => void;
-  /** The look of the chosen chips. */
+  /** See `Chip`. */
   softColor?: string;
 };
 

@@ -1,9 +1,29 @@
 import { t } from '@/i18n';
 import { DatePicker, SheetField, T } from '@/ui';
 
-import { FieldPair, TimeInput, WeekdayField } from './groupFields';
+import { FieldPair, LocationField, SeasonField, TimeInput, WeekdayField } from './groupFields';
 
 type FieldsProps<Value> = { value: Value; onChange: (changes: Partial<Value>) => void };
+
+type SeasonAndLocation = { seasonId: number | null; locationId: number | null };
+
+/** The season and the place of a new group. */
+export function SeasonAndLocationFields({ value, onChange }: FieldsProps<SeasonAndLocation>) {
+  return (
+    <>
+      <SeasonField
+        softColor={T.teal}
+        value={value.seasonId}
+        onChange={(seasonId) => onChange({ seasonId })}
+      />
+      <LocationField
+        softColor={T.teal}
+        value={value.locationId}
+        onChange={(locationId) => onChange({ locationId })}
+      />
+    </>
+  );
+}
 
 type WeeklyCalendar = { dayOfWeek: number | null; startDate: string; endDate: string };
 

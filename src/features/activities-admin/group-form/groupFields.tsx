@@ -13,7 +13,7 @@ import { isLimitText } from './groupLimits';
 type ChoiceProps = {
   value: number | null;
   onChange: (value: number) => void;
-  /** The look of the chosen chip. */
+  /** See `Chip`. */
   softColor?: string;
   last?: boolean;
 };

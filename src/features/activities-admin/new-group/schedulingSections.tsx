@@ -1,9 +1,8 @@
 import { t } from '@/i18n';
-import { DatePicker, Field, FormSection, T } from '@/ui';
+import { DatePicker, Field, FormSection } from '@/ui';
 
-import { HoursFields, WeeklyFields } from '../group-form/calendarFields';
+import { HoursFields, SeasonAndLocationFields, WeeklyFields } from '../group-form/calendarFields';
 import { DateListEditor } from '../group-form/DateListEditor';
-import { LocationField, SeasonField } from '../group-form/groupFields';
 import { KindChoice, type KindOption } from '../group-form/KindChoice';
 import { BLANK_GROUP, type GroupKind } from './newGroupRules';
 import type { NewGroupFormProps } from './useNewGroup';
@@ -43,16 +42,7 @@ export function KindSection({ form, edit }: NewGroupFormProps) {
 export function SchedulingSection({ form, edit }: NewGroupFormProps) {
   return (
     <FormSection title={t('admin.schedulesNew.scheduling')}>
-      <SeasonField
-        softColor={T.teal}
-        value={form.seasonId}
-        onChange={(seasonId) => edit({ seasonId })}
-      />
-      <LocationField
-        softColor={T.teal}
-        value={form.locationId}
-        onChange={(locationId) => edit({ locationId })}
-      />
+      <SeasonAndLocationFields value={form} onChange={edit} />
       <DateFields form={form} edit={edit} />
       <HoursFields value={form} onChange={edit} placeholders={BLANK_GROUP} last />
     </FormSection>

@@ -5,8 +5,7 @@ import {
   HoursFields,
   KindChoice,
   type KindOption,
-  LocationField,
-  SeasonField,
+  SeasonAndLocationFields,
   WeeklyFields,
 } from '@/features/activities-admin';
 import { t } from '@/i18n';
@@ -81,16 +80,7 @@ export function KindSection({ form, edit }: FormProps) {
 export function SchedulingSection({ form, edit }: FormProps) {
   return (
     <FormSection title={t('admin.schedulesNew.scheduling')}>
-      <SeasonField
-        softColor={T.teal}
-        value={form.seasonId}
-        onChange={(seasonId) => edit({ seasonId })}
-      />
-      <LocationField
-        softColor={T.teal}
-        value={form.locationId}
-        onChange={(locationId) => edit({ locationId })}
-      />
+      <SeasonAndLocationFields value={form} onChange={edit} />
       {form.kind === 'weekly' ? (
         <WeeklyFields value={form} onChange={edit} />
       ) : (

@@ -9,14 +9,16 @@ type Props = {
   title: string;
   text: string;
   load: UseQueryResult;
-  /** How high what shows the next session is. */
+  /** The height of what shows the next session, at the normal text size. */
   sessionHeight: number;
 };
 
 /** Stands in for the next session. Until the sessions have loaded it cannot tell that there is none. */
 export function NoSessionCard({ title, text, load, sessionHeight }: Props) {
-  if (load.isLoading) return <NextSessionLoading height={sessionHeight} />;
-  if (hasLoadFailed(load)) return <EmptyCard loadFailed />;
+  const hasFailed = hasLoadFailed(load);
+  // A new try after a failure must not push down what has already moved up.
+  if (load.isLoading) return <NextSessionLoading height={hasFailed ? 0 : sessionHeight} />;
+  if (hasFailed) return <EmptyCard loadFailed />;
   return (
     <Card gap="sm">
       <Eyebrow>{title}</Eyebrow>

@@ -51,7 +51,9 @@ function SessionCard({ session }: { session: UnconfirmedSession }) {
       <Divider />
       <Row align="end">
         <Column flex gap="xs">
-          <Text variant="caption">{t('admin.assistencia.unconfirmedLabel')}</Text>
+          <Text variant="caption" weight={600} tone="tertiary">
+            {t('admin.assistencia.unconfirmedLabel')}
+          </Text>
           {unwrapList(session.unconfirmed_players).map((player) => (
             <IconText key={player.player_id} icon="user">
               {player.full_name}

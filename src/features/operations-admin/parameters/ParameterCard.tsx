@@ -12,7 +12,8 @@ export function ParameterCard({ paramKey, hideUnit, children, testID }: Props) {
   return (
     <Card gap="md" testID={testID}>
       <Text variant="strong">
-        {parameterLabel(paramKey)} {unit ? <Text variant="caption">{unit}</Text> : null}
+        {parameterLabel(paramKey)}
+        {unit ? <Text variant="caption">{` ${unit}`}</Text> : null}
       </Text>
       {children}
     </Card>
