@@ -163,8 +163,9 @@ describe.each([
     const stopWaiting = app.hold('GET', '/sessions');
     await app.pullToRefresh();
     await app.seesNo(allClear);
-    // Its rows have moved up, and stay there.
-    expect(await app.sees('next-session-loading')).toHaveStyle({ minHeight: 0 });
+    // The rows below stay where they are during a new try.
+    await app.sees(LOAD_ERROR);
+    await app.seesNo('next-session-loading');
     stopWaiting();
     await app.sees('next-session');
 
@@ -224,7 +225,9 @@ describe("the administrator's home", () => {
 
     app.answer('GET', '/admin/attendance/stats', { data: { present_pct: 87.5 } });
     app.answer('GET', '/admin/attendance/unconfirmed', { meta: { total_sessions: 4 } });
+    app.hold('GET', '/sessions');
     await app.pullToRefresh();
     expect(app.texts('day-figures')).toEqual(expect.arrayContaining(['87.5%', '4']));
+    await app.seesNo('next-session-loading');
   });
 });

@@ -1,6 +1,6 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 
-import { hasLoadFailed } from '@/lib/loadState';
+import { hasLoadFailed, isFirstLoad } from '@/lib/loadState';
 import { Card, EmptyCard, Eyebrow, Text } from '@/ui';
 
 import { NextSessionLoading } from './NextSessionLoading';
@@ -15,10 +15,8 @@ type Props = {
 
 /** Stands in for the next session. Until the sessions have loaded it cannot tell that there is none. */
 export function NoSessionCard({ title, text, load, sessionHeight }: Props) {
-  const hasFailed = hasLoadFailed(load);
-  // A new try after a failure must not push down what has already moved up.
-  if (load.isLoading) return <NextSessionLoading height={hasFailed ? 0 : sessionHeight} />;
-  if (hasFailed) return <EmptyCard loadFailed />;
+  if (isFirstLoad(load)) return <NextSessionLoading height={sessionHeight} />;
+  if (hasLoadFailed(load)) return <EmptyCard loadFailed />;
   return (
     <Card gap="sm">
       <Eyebrow>{title}</Eyebrow>
